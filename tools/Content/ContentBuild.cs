@@ -22,23 +22,7 @@ internal static class ContentBuild
         Directory.CreateDirectory(workspace.Output);
         Directory.CreateDirectory(workspace.Cache);
         using FileStream turn = WaitForTurn(Path.Combine(workspace.Cache, "turn"));
-        var problems = new List<Problem>();
-
-        Parallel.ForEach(Steps, step =>
-        {
-            try
-            {
-                step(workspace);
-            }
-            catch (BrokenContentException broken)
-            {
-                lock (problems)
-                    problems.AddRange(broken.Problems);
-            }
-        });
-
-        if (problems.Count > 0)
-            throw new BrokenContentException(problems);
+        ParallelWork.Run(Steps, step => step(workspace));
     }
 
     // A Debug and a Release build may run at the same time and write to the same folder.

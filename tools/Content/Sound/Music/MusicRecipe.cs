@@ -76,6 +76,9 @@ internal sealed class MusicRecipe : Recipe
     {
         float[][] channels = Mix(tracks, order);
 
+        foreach (Track track in tracks)
+            track.Instrument.Forget();
+
         foreach (float[] channel in channels)
             Brighten(channel);
 
