@@ -1,3 +1,5 @@
+using System.Xml;
+
 namespace Content;
 
 /// <summary>An error in a file, in the format that the build and editors link to its position.</summary>
@@ -10,5 +12,10 @@ internal sealed record Problem(string File, int Line, int Column, string Message
 internal sealed class BrokenContentException(IReadOnlyCollection<Problem> problems)
     : Exception(string.Join(Environment.NewLine, problems))
 {
+    public BrokenContentException(string file, XmlException error)
+        : this([new(file, error.LineNumber, error.LinePosition, error.Message)])
+    {
+    }
+
     public IReadOnlyCollection<Problem> Problems => problems;
 }

@@ -84,6 +84,22 @@ public sealed class ArtBuildTests : IDisposable
     }
 
     [Theory]
+    [InlineData("<g id='a'>", "end tag")]
+    [InlineData("<g id='a'><use href=''/></g>", "there is no \"\"")]
+    [InlineData("<g id='a'><circle r='9' fill='url(#'/></g>", "is no colour")]
+    public void Error_in_a_drawing_is_named_though_others_include_its_parts(string content, string message)
+    {
+        Draw("common/battle/dot", content);
+        Draw("common/pictures/poster", "<use href='../battle/dot.svg#a'/>");
+        Draw("menu/pictures/wall", "<use href='../../common/pictures/poster.svg#'/>");
+
+        BrokenContentException broken = Assert.Throws<BrokenContentException>(Build);
+
+        Assert.Matches($"dot.svg.*{message}", broken.Problems.First().ToString());
+        Assert.DoesNotContain("dot--", broken.Message);
+    }
+
+    [Theory]
     [InlineData("0 0 40 40")]
     [InlineData("-10 -20 60 80")]
     public void Picture_and_joint_share_the_coordinates_of_the_drawing(string view)

@@ -31,18 +31,9 @@ internal sealed class Borrowing(IReadOnlyList<Drawing> drawings)
         if (borrowers.Contains(drawing))
             throw new BrokenContentException([new(drawing.File, 1, 1, "the drawing refers to itself")]);
 
-        XElement root;
-
-        try
-        {
-            // White space is kept, so that later errors name the right line.
-            root = XElement.Parse(drawing.Text, LoadOptions.PreserveWhitespace | LoadOptions.SetLineInfo);
-        }
-        catch (XmlException)
-        {
-            // The error is reported when the drawing is divided into parts.
+        // White space is kept, so that later errors name the right line.
+        if (Parse(drawing, LoadOptions.PreserveWhitespace | LoadOptions.SetLineInfo) is not { } root)
             return drawing;
-        }
 
         var borrowed = new HashSet<string>();
 
@@ -51,7 +42,15 @@ internal sealed class Borrowing(IReadOnlyList<Drawing> drawings)
             string lender = reference.Value[..reference.Value.IndexOf(Mark, StringComparison.Ordinal)].Split('/')[^1];
 
             if (borrowed.Add(lender) && lenders.TryGetValue(lender, out Drawing? source))
-                root.AddFirst(new XElement(Svg + "defs", PartsOf(Resolve(source, [.. borrowers, drawing]))));
+            {
+                source = Resolve(source, [.. borrowers, drawing]);
+
+                // Without its parts, this drawing has the same error and no others.
+                if (Parse(source) is not { } parts)
+                    return drawing with { File = source.File, Text = source.Text };
+
+                root.AddFirst(new XElement(Svg + "defs", PartsOf(source, parts)));
+            }
 
             reference.Value = "#" + NameFor(lender, reference.Value[(reference.Value.IndexOf('#') + 1)..]);
         }
@@ -59,20 +58,31 @@ internal sealed class Borrowing(IReadOnlyList<Drawing> drawings)
         return drawing with { Text = root.ToString(SaveOptions.DisableFormatting) };
     }
 
-    private static List<XElement> PartsOf(Drawing lender)
+    /// <summary>Null for malformed XML. That is reported when the drawing is divided into parts.</summary>
+    private static XElement? Parse(Drawing drawing, LoadOptions options = LoadOptions.None)
     {
-        XElement root = XElement.Parse(lender.Text);
+        try
+        {
+            return XElement.Parse(drawing.Text, options);
+        }
+        catch (XmlException)
+        {
+            return null;
+        }
+    }
 
+    private static List<XElement> PartsOf(Drawing lender, XElement root)
+    {
         foreach (XAttribute attribute in root.Descendants().Attributes().ToList())
         {
             string name = attribute.Name.LocalName;
 
             if (name == "id")
                 attribute.Value = NameFor(lender.Name, attribute.Value);
-            else if (name == "href")
-                attribute.Value = "#" + NameFor(lender.Name, attribute.Value[1..]);
+            else if (name == "href" && attribute.Value.TrimStart('#') is { Length: > 0 } part)
+                attribute.Value = "#" + NameFor(lender.Name, part);
             else if (attribute.Value.StartsWith("url(#"))
-                attribute.Value = $"url(#{NameFor(lender.Name, attribute.Value[5..^1])})";
+                attribute.Value = $"url(#{NameFor(lender.Name, attribute.Value[5..].TrimEnd(')'))})";
             else if (name.StartsWith("data-"))
                 attribute.Remove();
         }

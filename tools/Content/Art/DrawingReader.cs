@@ -47,7 +47,7 @@ internal sealed class DrawingReader
         }
         catch (XmlException error)
         {
-            throw new BrokenContentException([new(drawing.File, error.LineNumber, error.LinePosition, error.Message)]);
+            throw new BrokenContentException(drawing.File, error);
         }
     }
 

@@ -1,3 +1,4 @@
+using System.Xml;
 using SkiaSharp;
 using Svg.Skia;
 
@@ -12,12 +13,24 @@ internal static class IconBuild
     {
         string emblem = Directory.GetFiles(Path.Combine(workspace.Source, "art"), "emblem.svg", SearchOption.AllDirectories).Single();
         using SKSvg svg = new();
-        SKPicture drawing = svg.Load(emblem) ?? throw new BrokenContentException([new Problem(emblem, 1, 1, "The emblem cannot be read.")]);
+        SKPicture drawing = Read(emblem, svg);
         byte[] largest = Paint(drawing, Largest);
 
         WriteIfNew(Path.Combine(workspace.Output, "icon.png"), largest);
         WriteIfNew(Path.Combine(workspace.Root, "out", "icon.ico"), ForWindows([largest, .. new[] { 48, 32, 16 }.Select(size => Paint(drawing, size))]));
         WriteIfNew(Path.Combine(workspace.Root, "out", "icon.icns"), ForMac(largest));
+    }
+
+    private static SKPicture Read(string emblem, SKSvg svg)
+    {
+        try
+        {
+            return svg.Load(emblem) ?? throw new BrokenContentException([new Problem(emblem, 1, 1, "The emblem cannot be read.")]);
+        }
+        catch (XmlException error)
+        {
+            throw new BrokenContentException(emblem, error);
+        }
     }
 
     private static byte[] Paint(SKPicture drawing, int size)
