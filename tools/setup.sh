@@ -7,9 +7,14 @@ need_dotnet() {
   fi
 }
 
+# Other systems always have one.
+has_display() {
+  [[ $OSTYPE != linux* || -n ${DISPLAY:-}${WAYLAND_DISPLAY:-} ]]
+}
+
 # Said before a long build; the game itself says it too, when the display does not answer.
 need_display() {
-  if [[ $OSTYPE == linux* && -z ${DISPLAY:-}${WAYLAND_DISPLAY:-} && " $* " != *" --help "* ]]; then
+  if ! has_display && [[ " $* " != *" --help "* ]]; then
     echo "Gatebreakers needs a display to open its window. Start it on a desktop, or under a virtual screen: xvfb-run ./play" >&2
     exit 1
   fi
@@ -20,7 +25,7 @@ build_game() {
   need_dotnet
   local built=out/game/built project
   if [[ -f $built && -f out/content/built ]]; then
-    [[ -n $(find src content tools/{Content,Play,ScriptPlayer,TextKeys} ./*.props global.json \( -name bin -o -name obj \) -prune -o -newer "$built" -print -quit) ]] || return 0
+    [[ -n $(find src content tools/{Content,Play,ScriptPlayer,TextKeys} ./*.props global.json \( -name bin -o -name obj \) -prune -o -newer "$built" -print) ]] || return 0
   fi
 
   [[ -f $built ]] || echo "Building the game. The first time takes up to two minutes."
@@ -32,12 +37,12 @@ build_game() {
     mv "$built.next" "$built"
 }
 
-# need_packages WHAT COMMAND PACKAGE...: installs the packages unless the command exists.
+# need_packages WHAT COMMAND PACKAGE...: installs the packages unless the command exists. Only root on Debian can.
 need_packages() {
   local what=$1 command=$2
   shift 2
   command -v "$command" >/dev/null && return
-  if ! command -v apt-get >/dev/null; then
+  if [[ $EUID != 0 ]] || ! command -v apt-get >/dev/null; then
     echo "This needs $what: install $*." >&2
     exit 1
   fi
@@ -58,10 +63,18 @@ need_window_manager() {
   need_packages "a window manager" openbox openbox
 }
 
+# Plays into a file, so it needs no sound card.
+need_sound_server() {
+  need_packages "a sound server" pulseaudio pulseaudio
+  need_packages "a sound recorder" parecord pulseaudio-utils
+}
+
 # Debian keeps PostgreSQL's programs outside the search path.
 postgres_folder() {
   local found=(/usr/lib/postgresql/*/bin/initdb)
-  if [[ -x ${found[-1]} ]]; then dirname "${found[-1]}"; else dirname "$(command -v initdb || echo /missing/initdb)"; fi
+  # The Bash of a Mac cannot count from the end.
+  local last=${found[${#found[@]} - 1]}
+  if [[ -x $last ]]; then dirname "$last"; else dirname "$(command -v initdb || echo /missing/initdb)"; fi
 }
 
 need_postgres() {

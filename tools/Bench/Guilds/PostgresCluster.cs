@@ -12,6 +12,19 @@ internal sealed class PostgresCluster : IDisposable
 
     public string ConnectionString => File.ReadAllText(Path.Combine(folder, "connection")).Trim();
 
+    /// <summary>Null where there is no PostgreSQL. The script has told what is missing.</summary>
+    public static PostgresCluster? TryCreate()
+    {
+        try
+        {
+            return new PostgresCluster();
+        }
+        catch (InvalidOperationException)
+        {
+            return null;
+        }
+    }
+
     /// <summary>A connection to the servers' schema that bypasses the rules.</summary>
     public DbConnection Connect() => new NpgsqlConnection(
         new NpgsqlConnectionStringBuilder(ConnectionString) { SearchPath = $"\"{Database.DefaultRoot}\"", Pooling = false, GssEncryptionMode = GssEncryptionMode.Disable }.ToString());

@@ -78,7 +78,13 @@ internal sealed class ServerGroup : BenchGroup
 
     private static async Task OnPostgres(Report report, string folder)
     {
-        using PostgresCluster postgres = new();
+        using PostgresCluster? postgres = PostgresCluster.TryCreate();
+        if (postgres == null)
+        {
+            report.LeaveOut("PostgreSQL", "it did not start");
+            return;
+        }
+
         using ServerProcess first = new(folder, postgres), second = new(folder, postgres);
         using Crowd crowd = await Crowd.Gather(Players, first, second);
         await Load(report, "PostgreSQL, two servers", crowd, postgres.Connect(), reads: 8000);

@@ -39,7 +39,8 @@ internal sealed class ServerProcess : IDisposable
 
     public double Megabytes => Fresh.WorkingSet64 / 1e6;
 
-    public double PeakMegabytes => Fresh.PeakWorkingSet64 / 1e6;
+    /// <summary>Not a number on a Mac, which does not tell it.</summary>
+    public double PeakMegabytes => Fresh.PeakWorkingSet64 is > 0 and var peak ? peak / 1e6 : double.NaN;
 
     private Process Fresh
     {
