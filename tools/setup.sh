@@ -28,7 +28,11 @@ build_game() {
     [[ -n $(find src content tools/{Content,Play,ScriptPlayer,TextKeys} ./*.props global.json \( -name bin -o -name obj \) -prune -o -newer "$built" -print) ]] || return 0
   fi
 
-  [[ -f $built ]] || echo "Building the game. The first time takes up to two minutes."
+  if [[ ! -f $built ]]; then
+    echo "Building the game. The first time takes up to two minutes."
+    # A compiler that waits for the next project would hold a gigabyte while all pictures and sounds are made.
+    export UseSharedCompilation=false
+  fi
   # A first build adds these folders, which the next start would take for a change.
   for project in {src,tools}/*/*.csproj; do mkdir -p "${project%/*}"/{bin,obj}; done
   mkdir -p out/game
