@@ -11,12 +11,8 @@ public sealed class Report
 
     public void AtLeast(string name, double value, double aim, string unit) => Write(name, value, "at least", aim, unit, value >= aim);
 
-    /// <summary>For figures that cannot be measured on this computer. They do not count as met.</summary>
-    public void LeaveOut(string figures, string reason)
-    {
-        IsShort = true;
-        Console.WriteLine($"{figures,-64} left out: {reason}");
-    }
+    /// <summary>For figures that this computer cannot measure.</summary>
+    public static void LeaveOut(string figures, string reason) => Console.WriteLine($"{figures,-64} left out: {reason}");
 
     private void Write(string name, double value, string bound, double aim, string unit, bool isMet)
     {

@@ -81,7 +81,7 @@ internal sealed class ServerGroup : BenchGroup
         using PostgresCluster? postgres = PostgresCluster.TryCreate();
         if (postgres == null)
         {
-            report.LeaveOut("PostgreSQL", "it did not start");
+            Report.LeaveOut("PostgreSQL", "it did not start");
             return;
         }
 

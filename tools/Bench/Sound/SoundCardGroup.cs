@@ -22,7 +22,7 @@ internal sealed class SoundCardGroup : BenchGroup
     {
         if (!IsInstalled("pulseaudio") || !IsInstalled("parecord"))
         {
-            report.LeaveOut(Name, "it needs pulseaudio and parecord");
+            Report.LeaveOut(Name, "it needs pulseaudio and parecord");
             return;
         }
 
