@@ -119,11 +119,12 @@ public abstract class GuildConnection(GuildSettings settings, Authentication acc
         float retry = ShortestRetry;
         while (true)
         {
+            double connected = double.PositiveInfinity;
             try
             {
                 await connecting.Until(() => !IsCutOff);
                 await Connect(player);
-                retry = ShortestRetry;
+                connected = RealTime.Now;
                 await connecting.Until(() => link!.IsClosed || IsCutOff);
                 Report("The connection was lost.");
             }
@@ -133,6 +134,10 @@ public abstract class GuildConnection(GuildSettings settings, Authentication acc
             }
 
             CloseLink();
+
+            // A server that accepts the game only to lose it at once is as good as away.
+            if (RealTime.Now - connected > retry)
+                retry = ShortestRetry;
 
             // The jitter keeps the players of a restarted server from all coming back at once.
 #pragma warning disable RS0030 // Games with the same seed must not try again at the same moment.

@@ -4,6 +4,7 @@ using System.Security.Cryptography.X509Certificates;
 using System.Threading.Channels;
 using GuildProtocol;
 using Microsoft.AspNetCore.Http.Connections;
+using Microsoft.AspNetCore.Http.Connections.Client;
 using Microsoft.AspNetCore.SignalR.Client;
 using Microsoft.Extensions.DependencyInjection;
 
@@ -56,7 +57,7 @@ public sealed class RemoteLink(GuildAddress address) : IGuildLink
     {
         // Without negotiation, a balancer in front of several servers needs no sticky sessions.
         HubConnection hub = new HubConnectionBuilder()
-            .WithUrl(address.Hub, HttpTransportType.WebSockets, http => (http.SkipNegotiation, http.WebSocketConfiguration) = (true, Configure))
+            .WithUrl(address.Hub, HttpTransportType.WebSockets, http => (http.SkipNegotiation, http.WebSocketFactory) = (true, Connect))
             .WithKeepAliveInterval(KeepAlive)
             .WithServerTimeout(ServerTimeout)
             .AddJsonProtocol(static json => json.PayloadSerializerOptions = GuildJson.Options)
@@ -70,12 +71,8 @@ public sealed class RemoteLink(GuildAddress address) : IGuildLink
         return hub;
     }
 
-    private void Configure(ClientWebSocketOptions socket)
-    {
-        if (address.Server.IsLoopback)
-            socket.Proxy = null;
-        socket.RemoteCertificateValidationCallback = (_, certificate, _, errors) => certificate != null && IsTrusted(certificate, errors);
-    }
+    private ValueTask<WebSocket> Connect(WebSocketConnectionContext context, CancellationToken stop) =>
+        ServerSocket.Connect(context.Uri, (_, certificate, _, errors) => certificate != null && IsTrusted(certificate, errors), stop);
 
     private bool IsTrusted(X509Certificate certificate, SslPolicyErrors errors)
     {
