@@ -11,8 +11,6 @@ namespace Guilds.Tests;
 /// <summary>The game's link to servers that no operator would run.</summary>
 public sealed class HostileServerTests
 {
-    private const int Megabyte = 1024 * 1024;
-
     [Fact]
     public async Task A_game_talks_only_to_the_address_that_the_player_has_given()
     {
@@ -40,21 +38,24 @@ public sealed class HostileServerTests
     [InlineData("{}\u001e{\"type\":6}\u001e")]
     public async Task A_link_ends_when_a_message_grows_longer_than_any_server_would_send(string beginning)
     {
-        long sent = 0;
+        const int endless = 400;
+        int sent = 0;
         await using WebApplication server = await Start(async context =>
         {
             using WebSocket socket = await context.WebSockets.AcceptWebSocketAsync();
             await socket.SendAsync(Encoding.UTF8.GetBytes(beginning), WebSocketMessageType.Text, endOfMessage: true, default);
-            byte[] piece = Encoding.UTF8.GetBytes(new string('x', 64 * 1024));
-            for (; sent < 400 * Megabyte; sent += piece.Length)
-                await socket.SendAsync(piece, WebSocketMessageType.Text, endOfMessage: true, context.RequestAborted);
+            byte[] megabyte = Encoding.UTF8.GetBytes(new string('x', 1024 * 1024));
+
+            // For a moment, the server can go on sending to a socket that is closed already.
+            for (; sent < endless; sent++, await Task.Delay(10))
+                await socket.SendAsync(megabyte, WebSocketMessageType.Text, endOfMessage: true, context.RequestAborted);
         });
 
         using RemoteLink link = new(AddressOf(server));
         await Task.WhenAny(link.Open());
         await TestSite.Eventually(() => Task.FromResult(link.IsClosed));
 
-        Assert.InRange(sent, 0, 40 * Megabyte);
+        Assert.InRange(sent, 7, endless / 2);
     }
 
     private static GuildAddress AddressOf(WebApplication server) => GuildAddress.Parse(server.Urls.First());
