@@ -25,7 +25,7 @@ public sealed class RareScreenTourTests
     }
 
     /// <summary>Signs the player in as the leader of a guild with another member and a request to join. All names have their full length.</summary>
-    private static void LeadGuild(Host host)
+    internal static void LeadGuild(Host host)
     {
         const string leader = "Margaret Summerfield";
         host.LinkAccount(leader);

@@ -15,7 +15,7 @@ public sealed record GuildSnapshot(string Key, string? Json)
         : [];
 
     /// <summary>The default of the type if the node does not exist.</summary>
-    public T? As<T>() => GuildJson.Read<T>(Json);
+    public T? As<T>() => GuildRecords.Read<T>(Json);
 
     public GuildSnapshot Child(string key) =>
         new(key, GuildJson.Read<JsonElement>(Json) is { ValueKind: JsonValueKind.Object } node && node.TryGetProperty(key, out JsonElement child) ? child.GetRawText() : null);

@@ -18,7 +18,7 @@ public abstract class NodeService(IGuildConnection connection, ENode node)
         {
             try
             {
-                if (GuildJson.Read<T>(text) is { } record)
+                if (GuildRecords.Read<T>(text) is { } record)
                     records.Add(record);
             }
             catch (JsonException error)
@@ -36,7 +36,11 @@ public abstract class NodeService(IGuildConnection connection, ENode node)
 
     protected async Task<BaseResponse> Ask(Request request) => (await connection.Ask(request)).ToResponse();
 
-    protected async Task<ResponseData<T>> Ask<T>(Request request) => (await connection.Ask(request)).ToResponse<T>();
+    protected async Task<ResponseData<T>> Ask<T>(Request request)
+    {
+        Answer answer = await connection.Ask(request);
+        return new(answer.Outcome == EOutcome.Success, answer.Message, GuildRecords.Read<T>(answer.Json));
+    }
 
     /// <summary>An empty id, such as the guild id of a player without a guild, names no record.</summary>
     protected async Task<GuildSnapshot> Read(string id) => new(id, id == "" ? null : (await connection.Ask(new ReadRecord(new RecordPath(node, id)))).Json);
