@@ -5,7 +5,12 @@ namespace Game.Guilds;
 /// <summary>Updates the record of the player's guild from the store, and notifies the player when the leader changes.</summary>
 public sealed class GuildListener(GameGuildService service) : IDisposable
 {
+    /// <summary>Members can hand the lead to each other without end. Between two notices of a kind, only the last change counts.</summary>
+    private const float SecondsBetweenNotices = 300;
+
+    private readonly HashSet<string> quiet = [];
     private string? lastGuildListener;
+    private string? knownLeader;
     private bool isJoinPending;
 
     /// <param name="announcesJoin">Notifies the player of the acceptance, as soon as the guild's record has arrived.</param>
@@ -23,12 +28,13 @@ public sealed class GuildListener(GameGuildService service) : IDisposable
     {
         if (lastGuildListener != null)
             service.GuildService.UnsubscribeGuildChange(lastGuildListener, Changed);
-        lastGuildListener = null;
+        lastGuildListener = knownLeader = null;
+        quiet.Clear();
     }
 
     private void Changed(GuildSnapshot snapshot)
     {
-        string? currentCreatorUID = service.OwnGuild?.GuildCreatorUID;
+        knownLeader ??= service.OwnGuild?.GuildCreatorUID;
         Guild? guild = snapshot.As<Guild>();
         service.SetGuild(guild);
         if (guild == null)
@@ -38,13 +44,22 @@ public sealed class GuildListener(GameGuildService service) : IDisposable
         if (isJoinPending && !service.IsLeader)
             service.Announce("accept guild", "Guild/You were accepted to this guild");
         isJoinPending = false;
+        TellOfLeader();
+    }
 
-        if (currentCreatorUID == null || currentCreatorUID == guild.GuildCreatorUID)
+    private void TellOfLeader()
+    {
+        string? leader = service.OwnGuild?.GuildCreatorUID;
+        (string type, string key) = service.IsLeader ? ("be-guild-leader", "Guild/You are being guild leader!") : ("guild-change-leader", "Guild/Guild changed leader");
+        if (leader == null || knownLeader == null || leader == knownLeader || !quiet.Add(type))
             return;
 
-        if (service.IsLeader)
-            service.Announce("be-guild-leader", "Guild/You are being guild leader!");
-        else
-            service.Announce("guild-change-leader", "Guild/Guild changed leader");
+        knownLeader = leader;
+        service.Announce(type, key);
+        service.Delay(SecondsBetweenNotices, () =>
+        {
+            quiet.Remove(type);
+            TellOfLeader();
+        });
     }
 }
