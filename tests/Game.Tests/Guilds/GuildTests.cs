@@ -187,6 +187,22 @@ public sealed class GuildTests : IDisposable
     }
 
     [Fact]
+    public void A_server_that_loses_the_game_again_and_again_is_tried_ever_more_rarely()
+    {
+        GuildGame ada = party.Add("Ada");
+        int connections = 0;
+        ada.Host.Get<IGuildConnection>().StateChanged += state =>
+        {
+            ada.IsCut = state == EGuildConnection.Connected;
+            connections += ada.IsCut ? 1 : 0;
+        };
+        ada.IsCut = true;
+        party.Run(60);
+
+        Assert.InRange(connections, 4, 12);
+    }
+
+    [Fact]
     public void Leaving_a_guild_starts_the_join_wait_only_if_it_succeeds()
     {
         GuildGame ada = party.Add("Ada");

@@ -13,6 +13,12 @@ public abstract class GuildConnection(GuildSettings settings, Authentication acc
     private const float ShortestRetry = 1;
     private const float LongestRetry = 15;
 
+    /// <summary>Far more than a server sends while the game loads. To handle them would take longer than a frame may.</summary>
+    private const int MostWaitingMessages = 50_000;
+
+    /// <summary>The id is kept in the save.</summary>
+    private const int LongestDatabaseId = 64;
+
     private readonly FlowGroup connecting = new(TimeKind.Real);
     private readonly ConcurrentQueue<(IGuildLink Link, ServerMessage Message)> inbox = new();
     private readonly SortedDictionary<long, Call> calls = [];
@@ -151,7 +157,12 @@ public abstract class GuildConnection(GuildSettings settings, Authentication acc
     {
         await Simulate(connecting, ConnectTimeout);
         IGuildLink opened = link = settings.WrapLink is { } wrap ? wrap(CreateLink()) : CreateLink();
-        opened.Received += message => inbox.Enqueue((opened, message));
+        opened.Received += message =>
+        {
+            inbox.Enqueue((opened, message));
+            if (inbox.Count > MostWaitingMessages)
+                opened.Dispose();
+        };
         await connecting.Await(opened.Open(), ConnectTimeout);
 
         bool isForeground = !Host.Current.IsPaused;
@@ -160,6 +171,9 @@ public abstract class GuildConnection(GuildSettings settings, Authentication acc
         // Signing takes too long for a frame. A host with a seed must be deterministic, so there it happens at once.
         Hello hello = Host.Current.Options.Seed == null ? await connecting.Await(Task.Run(Greet), ConnectTimeout) : Greet();
         string database = (await Exchange(connecting, hello.ToJson(), IGuildConnection.DefaultTimeout, isGreeting: true)).ToResponse<string>().Data ?? "";
+        if (database.Length > LongestDatabaseId)
+            throw new GuildRefusedException("The server names no database.");
+
         bool isOtherDatabase = DatabaseId != "" && database != DatabaseId;
         if (isOtherDatabase)
             FailCalls("The server has another database now.");

@@ -12,6 +12,8 @@ internal static class GuildRecords
 {
     private const string NamelessGuild = "Guild";
 
+    private const int LongestId = 64;
+
     /// <summary>Higher than any level of the game.</summary>
     private const int HighestLevel = 999;
 
@@ -33,6 +35,10 @@ internal static class GuildRecords
         {
             case Member member:
                 (member.Name, member.Level) = (NameOf(member.Name), Level(member.Level));
+
+                // The save keeps it.
+                if (member.GuildId.Length > LongestId)
+                    member.GuildId = "";
                 break;
             case Guild guild:
                 (guild.GuildName, guild.GuildDescription) = (NameOf(guild.GuildName, NamelessGuild), Text(guild.GuildDescription, GuildLimits.Default.DescriptionLength));
