@@ -151,7 +151,7 @@ public sealed class GuildOutboxSender(
 
         outbox.Save();
 
-        // An order of an earlier version, which had more to sell, is not paid for nothing.
+        // An earlier version may have ordered what this one no longer sells. Then the price goes back.
         LootParams? reward = RewardOf(command);
         if (command is BuyShopItem && reward == null)
             answer = Answer.Failure("This version does not sell the item.");
