@@ -123,6 +123,7 @@ public sealed class TimeAndInputTests : IDisposable
     [InlineData("0 1 0, 40 1 40, 0 1 40, 40 1 43, 0 1 43, 40 1 43, 0 5 43, 0 5 43, 0 1 43, 2 1 45", "turning the clock to and fro gains one jump in ten hours")]
     [InlineData("0 1 0, 9 1 9, 1 1 9, 8 1 12, 30 1 30", "the date is never behind the clock")]
     [InlineData("3 13 3, 2 13 3, 1 13 4, 2.5 1 5", "a turn is accepted after ten hours")]
+    [InlineData("9 1 9, 0 13 9, 11 1 11, 9 13 11, 12 1 12", "a clock that was behind and has been set right is followed as it is")]
     [InlineData("2912437 1 2547196, 0 1 2547196, 3 1 2547199", "the last day of the calendar ends nothing")]
     public void The_date_never_goes_back_and_follows_the_device_clock(string starts, string why)
     {

@@ -67,6 +67,27 @@ public sealed class WrongSaveValueTests
         Assert.Equal((expected, expected == 0), (saves.Get<Fragile>().Value, saves.Lost.Contains("Fragile")));
     }
 
+    [Theory]
+    [InlineData(Fragile.ThrowsWhenFilled)]
+    [InlineData(Fragile.ThrowsWhenRepaired)]
+    public void A_cloud_copy_with_a_section_that_throws_changes_neither_the_save_nor_the_date(int value)
+    {
+        using Host host = new(new HostOptions { UtcStart = null });
+        DatasaveManager saves = host.Add(new DatasaveManager(host, files));
+        saves.Add<GeneralSave>();
+        saves.Add<Fragile>();
+        saves.LoadData();
+        saves.FixData();
+
+        Dictionary<string, string> copy = new() { ["General"] = """{"LatestDate":"2500-01-01T00:00:00Z"}""", ["Fragile"] = $$"""{"Value":{{value}}}""" };
+        Assert.False(saves.Restore(copy));
+        Assert.Equal((0, true), (saves.Get<Fragile>().Value, UtcClock.Now.Year < 2500));
+
+        copy["Fragile"] = """{"Value":7}""";
+        Assert.True(saves.Restore(copy));
+        Assert.Equal((7, 2500), (saves.Get<Fragile>().Value, UtcClock.Now.Year));
+    }
+
     [Fact]
     public void The_game_reaches_a_battle_whatever_single_value_is_wrong()
     {

@@ -16,6 +16,13 @@ public sealed class GeneralSave() : BaseDatasave("General"), IPlayerSwitches
     /// <summary>When the last new day began.</summary>
     public DateTime LastTimeOut { get; set; } = UtcClock.Now;
 
+    /// <summary>
+    /// The newest date that the save has seen. It changes in every frame and is written with the next change. Files of older versions
+    /// hold only the date of the last new day.
+    /// </summary>
+    [SavedLater]
+    public DateTime LatestDate { get => field > LastTimeOut ? field : LastTimeOut; set; }
+
     public bool IsSetTimeEndDay { get; set; }
 
     /// <summary>Battles played.</summary>
@@ -74,8 +81,6 @@ public sealed class GeneralSave() : BaseDatasave("General"), IPlayerSwitches
     public void SetInt(string key, int value) => IntDictionary[key] = value;
 
     public int GetInt(string key, int defaultValue) => IntDictionary.GetValueOrDefault(key, defaultValue);
-
-    public override void Fix() => DateFirstTime = Limit(DateFirstTime, TimeSpan.Zero);
 
     /// <summary>0 on the first day, and while the clock is set to a time before it.</summary>
     public int CalculateDayFromLogin() => Math.Max(0, (UtcClock.Now - DateFirstTime).Days);

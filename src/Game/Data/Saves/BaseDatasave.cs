@@ -42,22 +42,6 @@ public abstract class BaseDatasave(string key) : IDatasave
     {
     }
 
-    /// <summary>
-    /// Limits a stored date, for <see cref="Fix"/>. In a save from a device whose clock was ahead, dates lie in the far future, and a
-    /// season would last for a year. A date that was paid for stays as it is.
-    /// </summary>
-    /// <param name="date">The stored date.</param>
-    /// <param name="longest">How far in the future it can be; zero for a date in the past.</param>
-    internal DateTime Limit(DateTime date, TimeSpan longest)
-    {
-        DateTime latest = UtcClock.Now + longest;
-        if (date <= latest)
-            return date;
-
-        Save();
-        return latest;
-    }
-
     /// <summary>Called after loading from a file. Adds what an older version of the game did not have.</summary>
     protected internal virtual void Complete()
     {

@@ -81,6 +81,7 @@ public sealed class DatasaveManager : IDisposable
         foreach ((BaseDatasave section, SaveFile file) in datasaves.Zip(files.Read(datasaves)))
             Take(section, file);
         AddUnknown(files.ReadOthers(fresh.ContainsKey));
+        UtcClock.GoOnFrom(this.General.LatestDate);
         isNew = files.IsEmpty;
         check?.Capture(datasaves);
 
@@ -178,6 +179,7 @@ public sealed class DatasaveManager : IDisposable
         if (sections.Length == 0 || !TryReplace(sections, texts))
             return false;
 
+        UtcClock.GoOnFrom(this.General.LatestDate);
         AddUnknown(texts);
         SaveData();
         if (isFixed)
@@ -301,6 +303,7 @@ public sealed class DatasaveManager : IDisposable
     private void Tick()
     {
         this.General.TimeOnline += Clock.Delta;
+        this.General.LatestDate = UtcClock.Now;
         if (isFixed)
             CheckDay();
     }

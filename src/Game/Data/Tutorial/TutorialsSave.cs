@@ -72,7 +72,6 @@ public sealed class TutorialsSave() : BaseDatasave("Tutorial")
     /// </summary>
     public override void Fix()
     {
-        DayCreateTutorial = Limit(DayCreateTutorial, TimeSpan.Zero);
         if (!IsOpen)
             return;
 

@@ -36,7 +36,6 @@ public sealed class LuckyWheelSave : BaseDatasave
 
     public override void Fix()
     {
-        TimeEndSeason = Limit(TimeEndSeason, SeasonLength);
         (CurrentSpined, CumulativeSpinned) = (Math.Max(CurrentSpined, 0), Math.Max(CumulativeSpinned, 0));
         foreach (LuckyWheelMissionSave mission in MissionsSave.Values)
             mission.Received = Math.Max(mission.Received, 0);

@@ -91,13 +91,5 @@ public sealed class HotSaleGunTrialSaves() : BaseDatasave("HotSaleGunTrial")
             Save();
     }
 
-    public override void Fix()
-    {
-        RemoveEnded();
-        foreach (HotSaleGunTrialSave offer in Saves)
-        {
-            if (Terms.Get(offer.Rarity) is { } terms)
-                offer.TimeEnd = Limit(offer.TimeEnd, terms.Time);
-        }
-    }
+    public override void Fix() => RemoveEnded();
 }

@@ -76,7 +76,7 @@ public sealed class TowerHallMapSave : BaseDatasave
             if (DataManager.Base.Get<BuildingTable>().Get(building.Type) is not { } entity)
                 continue;
 
-            building.Repair(entity, this);
+            building.Repair();
             if (!building.IsWorkOver)
                 continue;
 
