@@ -76,7 +76,7 @@ public class Button : Widget, IPointerListener
     /// <summary>Performs a click, for keys, tutorials and bots.</summary>
     public void Click()
     {
-        if (!TakesClicks)
+        if (!TakesClicks || !IsStillShown())
             return;
 
         // Read again, as a price may have been paid since the last frame.

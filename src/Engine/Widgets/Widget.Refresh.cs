@@ -30,6 +30,18 @@ public partial class Widget
         }
     }
 
+    /// <summary>False if the next frame will hide it or a widget around it, for example because of an earlier click in this frame.</summary>
+    private protected bool IsStillShown()
+    {
+        for (Widget? widget = this; widget != null; widget = widget.Outer)
+        {
+            if (!widget.hasFailed && widget.IsShown?.Invoke() == false)
+                return false;
+        }
+
+        return true;
+    }
+
     // An exception is logged only once, as the function would throw every frame. The widget keeps its state.
     private protected void Refresh()
     {

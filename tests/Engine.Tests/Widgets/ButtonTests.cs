@@ -87,4 +87,19 @@ public sealed class ButtonTests
                     expectedClicks++;
             }
         }, iter: 1000);
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_click_that_hides_its_button_or_what_is_around_it_is_the_last(bool hidesAll)
+    {
+        using ScreenFixture screen = new();
+        int clicks = 0;
+        Button button = new() { IsShown = () => hidesAll || clicks == 0, Clicked = () => clicks++ };
+        screen.Show(new Overlay { IsShown = () => !hidesAll || clicks == 0, Children = [button] });
+
+        button.Click();
+        button.Click();
+        Assert.Equal(1, clicks);
+    }
 }
