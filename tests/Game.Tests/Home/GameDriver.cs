@@ -51,7 +51,7 @@ internal sealed class GameDriver : IDisposable
     }
 
     public static bool IsFree(string button) =>
-        Find(button) is { IsUsable: true } found && Screens.Current.FindTouched(found.ToScreen(found.Area.Centre)) == found;
+        Find(button) is { IsUsable: true, TakesClicks: true } found && Screens.Current.FindTouched(found.ToScreen(found.Area.Centre)) == found;
 
     public static Button? Find(string name) => Screens.Current.Canvases
         .SelectMany(static canvas => canvas.FindAllBelow<Button>())

@@ -130,6 +130,7 @@ public sealed class ChestTests : IDisposable
     {
         Rewards.Grant([LootParams.Of(EResource.Gem, 120), LootParams.Of(EResource.SilverKey, keys)]);
         Button button = Card(EChest.Silver).FindAllBelow<Button>().Single(button => button.Name == way);
+        device.Host.RunUntil(() => button.TakesClicks, atMost: 1);
 
         button.Click();
         button.Click();

@@ -26,7 +26,7 @@ public sealed class ShopTests
 
         for (int i = 0; i < 2; i++)
         {
-            device.Host.Run(0.5);
+            device.Host.Run(0.6);
             Assert.Equal(i == 0, card.FindAllBelow<Image>().Any(static image => image.Name == "FirstTime"));
             card.FindBelow<Button>()!.Click();
             if (resource == EResource.Gem)
@@ -89,8 +89,11 @@ public sealed class ShopTests
         {
             Assert.True(device.Host.RunUntil(static () => Top is UIRewardEquipmentBoxPanel { CanClaim: true }, 6));
             Assert.True(Device.Shows("EquipmentBox/ChooseOne"));
+
+            // A hurried click was not meant for the piece that has just landed there.
+            GameDriver.Find("ButtonClaim")!.Click();
             new Hands(device.Host).Tap(Key.Escape);
-            device.Host.Run(0.5);
+            device.Host.Run(0.6);
             Button[] claims = [.. Hands.FreeButtons().Where(static button => button.Name == "ButtonClaim")];
             Assert.Equal(DataManager.Base.Equipment.Rows.Count(static item => item.Type == EEquipment.MainWeapon), claims.Length);
 

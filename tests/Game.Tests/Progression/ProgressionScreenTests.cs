@@ -45,9 +45,16 @@ public sealed class ProgressionScreenTests : IDisposable
 
         game.Press("ButtonBack");
         game.Press("ButtonBoard");
-        game.Host.Run(2);
+        game.Host.Run(2.5);
         game.Press("ButtonRerollGem");
-        game.Host.Run(2);
+
+        // Nobody has seen the talents on which the reels have just stopped.
+        Button[] picks = [.. Top!.FindAllBelow<Button>().Where(static button => button is UITalentReel or { Name: "ButtonPick" })];
+        Assert.True(game.Host.RunUntil(() => Array.Exists(picks, static button => button is { Name: "ButtonPick", IsUsable: true }), atMost: 4));
+        Array.ForEach(picks, static button => button.Click());
+        game.Host.Run(0.6);
+        Assert.Equal(0, game.Host.Get<TalentsSave>().Time);
+
         game.Press("ButtonPick");
         game.Host.Run(1);
 

@@ -186,7 +186,7 @@ public sealed class PanelTests : IDisposable
     }
 
     [Fact]
-    public void Hurried_press_does_not_pay_again()
+    public void Hurried_press_does_not_pay()
     {
         int paid = 0;
         TestPanel shop = PanelManager.Create(new TestPanel(calls));
@@ -197,7 +197,10 @@ public sealed class PanelTests : IDisposable
             PanelManager.Open<UIMissingPanel>();
         };
         shop.Show();
+        screen.Host.Frame();
+        screen.Tap(price);
         screen.Host.Run(1);
+        Assert.Equal(0, paid);
 
         Press(Key.Tab, Key.Enter, Key.Escape, Key.Enter, Key.Enter);
         Assert.Equal(1, paid);

@@ -39,8 +39,8 @@ public class UIBaseButton : Button, IButton
     public ButtonLook Look { get; set; }
 
     /// <summary>
-    /// Whether a press pays with gold, gems or the like. It is ignored just after a panel above has closed or the buttons of a panel
-    /// have changed, when it was probably meant for what stood there.
+    /// Whether a press pays with gold, gems or the like, or takes one of several things for good. It is ignored just after a panel has
+    /// opened or closed or the buttons of a panel have changed, when it was probably meant for what stood there.
     /// </summary>
     public bool Spends { get; init; }
 

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Game.Core;
+using Game.UI;
 
 namespace Game.Meta;
 
@@ -26,6 +27,9 @@ public sealed class UITalentReel : Button
         IsFocusable = false;
         thud = AddEffect();
     }
+
+    /// <summary>A hurried click was not meant for the talent on which the reel has just stopped.</summary>
+    public override bool TakesClicks => PanelManager.Instance is not { IsJustUncovered: true };
 
     /// <summary>Runs from the last entry back to the second.</summary>
     public async Task Spin(IReadOnlyList<TalentEntity> talents, float duration)

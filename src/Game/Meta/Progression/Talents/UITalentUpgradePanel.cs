@@ -80,6 +80,7 @@ public sealed class UITalentUpgradePanel : Panel
 
         await Task.WhenAll(board.Zip(talentItems).Select(static (pair, i) => pair.Second.Spin(pair.First, duration: 1 + 0.5f * i, fillers: 16 + 2 * i)));
         isWaitingForPick = true;
+        PanelManager.Instance?.NoteNewButtons();
     }
 
     private void PickThis(UITalentUpgradeViewItem reel, TalentEntity talent)

@@ -40,6 +40,7 @@ public sealed class UITalentUpgradeViewItem : Widget
                 Key = "Talent/Pick",
                 At = new Vector2(0, -362),
                 Size = new Vector2(260, 80),
+                Spends = true,
                 IsEnabled = canPick,
                 WhyNot = static () => "Talent/StillSpinning",
                 Clicked = PickThisTalentOnClicked,

@@ -20,7 +20,7 @@ public sealed class UIEquipmentBoxSlotItem : Column
                 Children = [new Image("gear/glow") { Size = new Vector2(280), Tint = piece.Rarity.GetColor(), TouchMode = TouchMode.Transparent }, UILootSlot.Create(piece, 140, hasTooltip: true)],
             },
             new Label { Key = $"Equipment_Name/{piece.IdString}", Style = TextStyle.Label, Size = new Vector2(220, 38) },
-            new UIBaseButton { Name = "ButtonClaim", Key = "EquipmentBox/Take", Size = new Vector2(180, 72), Padding = new Edges(16, 6, 16, 18), Clicked = claim },
+            new UIBaseButton { Name = "ButtonClaim", Key = "EquipmentBox/Take", Size = new Vector2(180, 72), Padding = new Edges(16, 6, 16, 18), Spends = true, Clicked = claim },
         ];
     }
 

@@ -90,6 +90,7 @@ public sealed class UIRewardEquipmentBoxPanel : Panel
         }
 
         (CanClaim, pieces.TouchMode) = (true, TouchMode.Open);
+        PanelManager.Instance?.NoteNewButtons();
     }
 
     private void OnClickedClaim(EquipmentBoxData box, EquipmentData piece)
