@@ -1,4 +1,6 @@
 using System.Collections.Concurrent;
+using System.Data.Common;
+using Dapper;
 
 namespace Guilds.Tests;
 
@@ -119,6 +121,34 @@ public abstract class StoreTests(bool usesPostgres) : IAsyncDisposable
         await ada.Do(new PutMember("ada", copy, 1));
         Assert.Equal("Fox", (await ada.Read<Member>(ENode.Member, "ada"))!.Name);
         await ada.Found("Füchse 狐 שועלים 🦊");
+    }
+
+    [Fact]
+    public async Task A_guild_and_a_player_keep_their_newest_requests_also_if_there_were_thousands()
+    {
+        const int kept = GuildLimits.MembersPerRead, before = 3 * kept;
+        (RawClient ada, RawClient bob) = (await site.Join("ada"), await site.Join("bob"));
+        string guild = await ada.Found("Foxes", EGuildJoin.RequestJoin);
+        await bob.Do(new SendRequest("bob", guild));
+        await site.Stop();
+        using (DbConnection database = await site.OpenDatabase())
+        {
+            DateTime now = site.Time.GetUtcNow().UtcDateTime;
+            GuildRequest[] old = [.. Enumerable.Range(1, before).SelectMany(number => new GuildRequest[] { new($"p{number}", guild, now.AddSeconds(number)), new("bob", $"g{number}", now.AddSeconds(number)) })];
+            await database.ExecuteAsync("INSERT INTO requests (guild_id, player_id, json) VALUES (@GuildId, @MemberId, @json)", old.Select(static one => new { one.GuildId, one.MemberId, json = GuildJson.Write(one) }));
+            await database.ExecuteAsync("DELETE FROM migrations WHERE number = (SELECT MAX(number) FROM migrations)");
+        }
+
+        (ada, bob) = (await site.Join("ada"), await site.Join("bob"));
+        Assert.Equal(Enumerable.Range(before - kept + 1, kept).Select(static number => $"p{number}").Order(), (await Applicants()).Order());
+        Assert.Equal(kept, (await bob.Get<List<GuildRequest>>(new ReadRequestsFrom("bob")))!.Count);
+
+        site.Time.Advance(TimeSpan.FromDays(1));
+        await bob.Do(new SendRequest("bob", guild));
+        Assert.Equal(["bob"], (await Applicants()).Except(Enumerable.Range(before - kept + 2, kept - 1).Select(static number => $"p{number}")));
+        Assert.Equal(kept, (await bob.Get<List<GuildRequest>>(new DeleteAllRequests("bob")))!.Count);
+
+        async Task<IEnumerable<string>> Applicants() => (await ada.Read<RequestsToGuild>(ENode.GuildRequest, guild))!.Requests.Keys;
     }
 
     [Fact]

@@ -6,6 +6,9 @@ namespace GuildStore;
 /// <summary>The tables, as numbered migrations. Never edit one that has been released: add another.</summary>
 internal static class Schema
 {
+    /// <summary>The date ends the JSON text of a request, and dates are equally long.</summary>
+    public const string RequestDate = "substr(json, length(json) - 29)";
+
     private static readonly Func<Database, string>[] Migrations =
     [
         static database => $"""
@@ -35,6 +38,14 @@ internal static class Schema
 
         // The answers to durable commands used to have no end.
         static _ => $"UPDATE answers SET expires = {(DateTime.UtcNow + DurableCommand.AnswerLifetime).Ticks} WHERE expires IS NULL",
+
+        // Guilds and players used to have any number of requests. From some thousands on, a guild's leader could not stay connected.
+        static _ => $"""
+            DELETE FROM requests WHERE (guild_id, player_id) IN (SELECT guild_id, player_id FROM (
+                SELECT guild_id, player_id, row_number() OVER (PARTITION BY guild_id ORDER BY {RequestDate} DESC) AS to_guild,
+                    row_number() OVER (PARTITION BY player_id ORDER BY {RequestDate} DESC) AS from_player FROM requests) AS numbered
+                WHERE to_guild > {GuildLimits.Default.OpenRequests} OR from_player > {GuildLimits.Default.OpenRequests})
+            """,
     ];
 
     /// <summary>Call it inside a transaction that no other server can enter.</summary>

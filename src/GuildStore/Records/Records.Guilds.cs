@@ -52,6 +52,19 @@ internal sealed partial class Records
         "INSERT INTO requests (guild_id, player_id, json) VALUES (@GuildId, @MemberId, @json) ON CONFLICT (guild_id, player_id) DO UPDATE SET json = excluded.json",
         new { request.GuildId, request.MemberId, json = GuildJson.Write(request) });
 
+    /// <summary>Keeps the newest requests to a guild, and the newest from a player.</summary>
+    public async Task DeleteOldRequests(string guildId, string playerId, int kept)
+    {
+        foreach (string list in (string[])["guild_id = @guildId", "player_id = @playerId"])
+        {
+            List<string> guilds = await List<string>($"""
+                DELETE FROM requests WHERE {list}
+                AND {Schema.RequestDate} < (SELECT {Schema.RequestDate} FROM requests WHERE {list} ORDER BY 1 DESC LIMIT 1 OFFSET @kept - 1) RETURNING guild_id
+                """, new { guildId, playerId, kept });
+            guilds.ForEach(id => changes.Add(ENode.GuildRequest, id));
+        }
+    }
+
     public Task DeleteRequest(string playerId, string guildId) =>
         Change(ENode.GuildRequest, guildId, "DELETE FROM requests WHERE guild_id = @guildId AND player_id = @playerId", new { playerId, guildId });
 

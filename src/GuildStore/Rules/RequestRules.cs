@@ -14,7 +14,9 @@ internal static class RequestRules
             if (member.GuildId != "")
                 return Answer.Failure(GuildFailures.AlreadyInAGuild);
 
+            // The oldest make room. If a full list refused new ones, whoever has filled it would keep all others out.
             await call.Records.Put(new GuildRequest(call.Player, guildId, call.Now));
+            await call.Records.DeleteOldRequests(guildId, call.Player, call.Limits.OpenRequests);
             return Answer.Done;
         }
 
