@@ -64,4 +64,10 @@ public sealed record GuildLimits
 
     /// <summary>Most commands leave something in the database. At its full rate, an address would fill a disk within weeks.</summary>
     public double CommandsPerDayAndAddress => RequestsPerSecondAndAddress * 300;
+
+    /// <summary>
+    /// So much of a chat or log comes to a listener who was away; the rest would be older. All players behind a router may come
+    /// back together.
+    /// </summary>
+    public long MissedCharacters => UnsentCharacters / 16;
 }

@@ -81,9 +81,14 @@ internal sealed partial class Records
     public Task<long> LastNumber(RecordPath list) =>
         connection.ExecuteScalarAsync<long>($"SELECT COALESCE(MAX(number), 0) FROM {TableOf(list)} WHERE guild_id = @Id", new { list.Id });
 
-    public async Task<List<Entry>> EntriesAfter(RecordPath list, long after, int limit) =>
-        (await List<(long Number, string Json)>($"SELECT number, json FROM {TableOf(list)} WHERE guild_id = @Id AND number > @after ORDER BY number LIMIT @limit", new { list.Id, after, limit }))
-        .ConvertAll(static row => new Entry(row.Number, row.Json));
+    /// <summary>The newest entries of those after one number and up to another, oldest first.</summary>
+    public async Task<List<Entry>> NewestEntries(RecordPath list, long after, long last, int limit)
+    {
+        string sql = $"SELECT number, json FROM {TableOf(list)} WHERE guild_id = @Id AND number > @after AND number <= @last ORDER BY number DESC LIMIT @limit";
+        List<Entry> entries = (await List<(long Number, string Json)>(sql, new { list.Id, after, last, limit })).ConvertAll(static row => new Entry(row.Number, row.Json));
+        entries.Reverse();
+        return entries;
+    }
 
     /// <summary>The guild must be locked, so that entries are committed in the order of their numbers.</summary>
     public async Task<T> Append<T>(RecordPath list, Func<long, T> createEntry)

@@ -39,7 +39,7 @@ internal static class ReadRules
         public async Task<List<Entry>> ReadEntries(RecordPath path, int limit)
         {
             Checks.Require(path.IsList, "Only chat and log have entries.");
-            List<Entry> entries = await call.Records.EntriesAfter(path, await call.Records.LastNumber(path) - limit, limit);
+            List<Entry> entries = await call.Records.NewestEntries(path, after: 0, last: long.MaxValue, limit);
             if (await call.Records.Guild(path.Id) is not { } guild)
                 return [];
 
