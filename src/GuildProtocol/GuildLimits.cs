@@ -12,6 +12,12 @@ public sealed record GuildLimits
     /// <summary>The most member records that one read may ask for.</summary>
     public const int MembersPerRead = 200;
 
+    /// <summary>The most levels or stars that a save can hold. The ids of table rows stay below it, too.</summary>
+    public const int HighestNumber = 1000;
+
+    /// <summary>Far more damage or health than the strongest hero has.</summary>
+    public const int HighestStat = 1_000_000_000;
+
     public static GuildLimits Default { get; } = new();
 
     public int NameLength { get; init; } = 24;

@@ -1,4 +1,5 @@
 using System.Diagnostics.CodeAnalysis;
+using System.Text;
 
 namespace GuildStore;
 
@@ -40,7 +41,7 @@ internal static class Checks
 
     public static string FilledText(string? text, int maxLength)
     {
-        Require(!string.IsNullOrWhiteSpace(text), "The text is empty.");
+        Require(text != null && text.EnumerateRunes().Any(static letter => GuildText.IsVisible(letter) && !Rune.IsWhiteSpace(letter)), "The text is empty.");
         return Text(text, maxLength);
     }
 
@@ -50,6 +51,12 @@ internal static class Checks
         Require(text == null || text.EnumerateRunes().All(GuildText.IsVisible), "The name contains an invisible mark.");
         return FilledText(text, maxLength);
     }
+
+    /// <summary>For texts that an honest player may have sent with such marks.</summary>
+    public static string WithoutInvisibleMarks(string text) => string.Concat(text.EnumerateRunes().Where(GuildText.IsVisible));
+
+    /// <summary>Tests a level, a star, a rarity, or the number of a table's row.</summary>
+    public static int SmallNumber(int number) => Number(number, GuildLimits.HighestNumber);
 
     public static int Number(int number, int max = int.MaxValue)
     {

@@ -123,13 +123,13 @@ internal static class GuildRules
             {
                 GuildCreatorUID = call.Player,
                 GuildName = Checks.Name(wish.GuildName, call.Limits.NameLength),
-                GuildDescription = wish.GuildDescription is { } text ? Checks.Text(text, call.Limits.DescriptionLength) : null,
+                GuildDescription = wish.GuildDescription is { } text ? Checks.WithoutInvisibleMarks(Checks.Text(text, call.Limits.DescriptionLength)) : null,
                 GuildJoinType = wish.GuildJoinType,
-                GuildRegion = Checks.Number(wish.GuildRegion),
-                GuildMinLevel = Checks.Number(wish.GuildMinLevel),
+                GuildRegion = Checks.SmallNumber(wish.GuildRegion),
+                GuildMinLevel = Checks.SmallNumber(wish.GuildMinLevel),
             };
             foreach (EGuildEditFlag part in Enum.GetValues<EGuildEditFlag>())
-                guild.GuildFlag[part] = Checks.Number(wish.GuildFlag[part]);
+                guild.GuildFlag[part] = Checks.SmallNumber(wish.GuildFlag[part]);
             return guild;
         }
 

@@ -1,4 +1,3 @@
-using System.Text;
 using System.Text.Json;
 using System.Text.Json.Nodes;
 
@@ -7,6 +6,9 @@ namespace GuildStore;
 /// <summary>The rules for the player's own records.</summary>
 internal static class MemberRules
 {
+    /// <summary>What the game calls a player whose account has no name.</summary>
+    private const string Nameless = "Player";
+
     extension(Call call)
     {
         /// <summary>Only name and level are taken from the client; the other fields are set by the store.</summary>
@@ -16,15 +18,26 @@ internal static class MemberRules
             Member member = await call.Records.Member(call.Player, locks: true)
                 ?? new Member { PlayerId = call.Player, LastOnlineTime = call.Now, Status = await call.Records.PresentPlayers([call.Player]) is [_] };
             member.Name = call.PlayerName(name);
-            member.Level = Checks.Number(level);
+            member.Level = Checks.SmallNumber(level);
             await call.Records.Put(member);
             return Answer.With(member);
         }
 
         public async Task<Answer> PutLoadout(LoadoutModel loadout)
         {
+            Checks.SmallNumber(loadout.HeroId);
+            Checks.SmallNumber(loadout.Level);
+            Checks.SmallNumber(loadout.Star);
+            Checks.Number(loadout.Dmg, GuildLimits.HighestStat);
+            Checks.Number(loadout.Hp, GuildLimits.HighestStat);
             Checks.Number(loadout.Equipment.Count, call.Limits.LoadoutItems);
-            loadout.Equipment.ForEach(static item => Checks.Id(item?.EquipmentId));
+            foreach (LoadoutEquipmentModel? item in loadout.Equipment)
+            {
+                Checks.Id(item?.EquipmentId);
+                Checks.SmallNumber(item!.Rarity);
+                Checks.SmallNumber(item.Level);
+            }
+
             await call.Records.Put(call.Player, loadout);
             return Answer.Done;
         }
@@ -44,19 +57,20 @@ internal static class MemberRules
             if (fields[0] == nameof(Member.Name))
                 member.Name = call.PlayerName(Parse<string>(json));
             else
-                member.Level = Checks.Number(Parse<int>(json));
+                member.Level = Checks.SmallNumber(Parse<int>(json));
             await call.Records.Put(member);
             return Answer.Done;
         }
 
-        /// <summary>A name comes from the player's account, so one that is too long or has invisible marks is cut rather than refused.</summary>
+        /// <summary>A name comes from the player's account, so what it may not have is cut rather than refused.</summary>
         private string PlayerName(string name)
         {
-            name = string.Concat(name.EnumerateRunes().Where(static letter => Rune.IsControl(letter) || GuildText.IsVisible(letter)));
+            name = Checks.WithoutInvisibleMarks(name);
             int length = Math.Min(name.Length, call.Limits.NameLength);
             if (length > 0 && char.IsHighSurrogate(name[length - 1]))
                 length--;
-            return Checks.Text(name[..length], length);
+            name = name[..length];
+            return string.IsNullOrWhiteSpace(name) ? Nameless : name;
         }
     }
 
