@@ -18,6 +18,12 @@ public sealed record GuildLimits
     /// <summary>Far more damage or health than the strongest hero has.</summary>
     public const int HighestStat = 1_000_000_000;
 
+    /// <summary>So much of an answer costs the address as much as a request.</summary>
+    public const int CharactersPerRequest = 16 * 1024;
+
+    /// <summary>So much of the events of a player costs as much as a read.</summary>
+    public const int CharactersPerRead = 512;
+
     public static GuildLimits Default { get; } = new();
 
     public int NameLength { get; init; } = 24;

@@ -1,3 +1,5 @@
+using System.Text.Json.Serialization;
+
 namespace GuildProtocol;
 
 /// <summary>An answer or an event. Both travel in one stream, so the events of a command arrive before its answer.</summary>
@@ -6,6 +8,10 @@ namespace GuildProtocol;
 /// <param name="Json">For an event: the record (null if there is none), or the new <see cref="Entry"/> values of a list.</param>
 public sealed record ServerMessage(long Number, Answer? Answer = null, JsonText? Json = null)
 {
+    /// <summary>It tells the state of a record. The next one of the same watch replaces it if it has not been sent yet.</summary>
+    [JsonIgnore]
+    public bool IsState { get; init; }
+
     /// <summary>The client's method that takes an array of messages.</summary>
     public const string ReceiveMethod = "Receive";
 

@@ -18,6 +18,9 @@ public enum ERate
     /// <summary>How often the players of an address join one guild or ask to, in a day. All members hear of it, also if they leave at once.</summary>
     DailyJoins,
 
+    /// <summary>What a player hears of records, in units of <see cref="GuildLimits.CharactersPerRead"/>.</summary>
+    Events,
+
     Commands,
     Chat,
     Reads,

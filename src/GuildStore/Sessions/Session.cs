@@ -126,6 +126,7 @@ public sealed class Session(Store store, string address, Predicate<string> isSer
         Checks.Require(watchers.Count < store.Limits.ListenersPerConnection, "The connection has too many listeners.");
         watchers.Add(watch.Id, watcher);
         await store.Watches.Add(watcher);
+        store.Rates.Charge(ERate.Requests, address, (double)watcher.SentCharacters / GuildLimits.CharactersPerRequest);
         Checks.RequireRight(!watcher.IsDenied);
     }
 

@@ -15,6 +15,8 @@ internal sealed class Watcher(Session session, string player, long id, RecordPat
 
     public bool IsDenied { get; private set; }
 
+    public long SentCharacters { get; private set; }
+
     /// <param name="readers">Null for everybody.</param>
     public bool CheckRight(List<string>? readers) => !(IsDenied = readers != null && !readers.Contains(player));
 
@@ -24,12 +26,18 @@ internal sealed class Watcher(Session session, string player, long id, RecordPat
             return;
 
         (hasValue, value) = (true, json?.Text);
-        session.Send(new ServerMessage(id, Json: json));
+        Send(new ServerMessage(id, Json: json) { IsState = true });
     }
 
     public void SendEntries(JsonText json, long last)
     {
         After = last;
-        session.Send(new ServerMessage(id, Json: json));
+        Send(new ServerMessage(id, Json: json));
+    }
+
+    private void Send(ServerMessage message)
+    {
+        SentCharacters += message.Json?.Text.Length ?? 0;
+        session.Send(message);
     }
 }

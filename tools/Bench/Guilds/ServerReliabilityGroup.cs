@@ -89,28 +89,28 @@ internal sealed class ServerReliabilityGroup : BenchGroup
             && await Eventually(async () => (await player.Ask(new PutMember(player.Id, "After", 1))).Outcome == EOutcome.Success);
     }
 
-    /// <summary>The deaf client watches a guild 64 times. It must be dropped before the idle timeout would close its connection.</summary>
+    /// <summary>The deaf client watches a chat 64 times. It must be dropped before the idle timeout would close its connection.</summary>
     private static async Task<bool> DropsDeafClient(ServerProcess server)
     {
-        using RawClient donor = await server.Join("donor");
-        string guild = await donor.Found("Loud");
+        using RawClient talker = await server.Join("talker");
+        string guild = await talker.Found("Loud");
         using ClientWebSocket deaf = new() { Options = { Proxy = null } };
         await deaf.ConnectAsync(new UriBuilder(server.Address.Hub) { Scheme = "ws" }.Uri, CancellationToken.None);
         await Write(new { protocol = "json", version = 1 });
         await Send(PlayerKey.Greet("deaf", "key", server.Address.Name, isForeground: true));
         await Send(new PutMember("deaf", "Deaf", 1));
+        await Send(new AddMember("deaf", guild));
         for (int id = 0; id < GuildLimits.Default.ListenersPerConnection; id++)
-            await Send(new Watch(id, new RecordPath(ENode.Guild, guild)));
+            await Send(new Watch(id, new RecordPath(ENode.Chat, guild)));
 
         return await Eventually(async () => await IsOnline() == true) && await Eventually(async () =>
         {
-            // One after the other, because donations that come together make only one event.
-            for (int donation = 0; donation < 100; donation++)
-                await donor.Do(new Donate(1));
+            for (int message = 0; message < 100; message++)
+                await talker.Do(new SendMessage(talker.Id, guild, new string('x', GuildLimits.Default.ChatLength)));
             return await IsOnline() == false;
         });
 
-        async Task<bool?> IsOnline() => (await donor.Read<Member>(ENode.Member, "deaf"))?.Status;
+        async Task<bool?> IsOnline() => (await talker.Read<Member>(ENode.Member, "deaf"))?.Status;
         Task Send(Request request) => Write(new { type = 1, target = ServerMessage.SendMethod, arguments = new object[] { 1, request.ToJson() } });
         Task Write(object frame) => deaf.SendAsync(Encoding.UTF8.GetBytes(JsonSerializer.Serialize(frame) + '\x1e'), WebSocketMessageType.Text, true, CancellationToken.None);
     }
