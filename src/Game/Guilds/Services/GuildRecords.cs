@@ -17,9 +17,6 @@ internal static class GuildRecords
     /// <summary>Higher than any level of the game.</summary>
     private const int HighestLevel = 999;
 
-    /// <summary>Far more damage or health than the strongest hero has.</summary>
-    private const int HighestStat = 1_000_000_000;
-
     /// <summary>A text that is null, empty or "null" gives the default.</summary>
     /// <exception cref="System.Text.Json.JsonException">The text is no <typeparamref name="T"/>.</exception>
     public static T? Read<T>(string? json)
@@ -49,7 +46,7 @@ internal static class GuildRecords
                 guilds.ForEach(Limit);
                 break;
             case LoadoutModel loadout:
-                (loadout.Dmg, loadout.Hp) = (Math.Clamp(loadout.Dmg, 0, HighestStat), Math.Clamp(loadout.Hp, 0, HighestStat));
+                (loadout.Dmg, loadout.Hp) = (Math.Clamp(loadout.Dmg, 0, GuildLimits.HighestStat), Math.Clamp(loadout.Hp, 0, GuildLimits.HighestStat));
                 break;
             case GuildActivityPackage activity:
                 (activity.GuildPoint, activity.GuildHonorPoint) = (Math.Max(activity.GuildPoint, 0), Math.Max(activity.GuildHonorPoint, 0));
