@@ -38,6 +38,9 @@ public sealed class Bot(BotProfile profile, ulong seed)
             Fight(battle, hands);
     }
 
+    /// <summary>Tells the bot that the enemies were given back so much health.</summary>
+    public void NoteHealing(float health) => fighter?.NoteHealing(health);
+
     /// <summary>Answers a panel after reading it. A panel that the bot does not know gets Enter, a tap beside it and Esc in turn.</summary>
     public void Answer(Panel panel, Hands hands)
     {

@@ -86,6 +86,9 @@ internal sealed class Fighter
         return new Steering(evasion?.Direction ?? planned.Direction, Clock.Now < jumpUntil);
     }
 
+    /// <summary>Health that a duel gives back to the enemies. Without it, the bot would take its own hits for useless.</summary>
+    public void NoteHealing(float health) => lowestHealth += health;
+
     private void FindRaidTargets(ActorBase hero)
     {
         raidTargets.Clear();

@@ -47,8 +47,9 @@ public sealed class BossDuel : IDisposable
     public void Act()
     {
         BaseGameplayController battle = HeadlessGame.Battle!;
-        foreach (ActorBase actor in battle.GetEnemySpawnHandler().Enemies.Where(static enemy => enemy is EnemyBoss).Append(battle.GetMainActor()!))
-            actor.HealthHandler!.SetHealth(actor.HealthHandler.GetMaxHP());
+        foreach (ActorBase boss in battle.GetEnemySpawnHandler().Enemies.Where(static enemy => enemy is EnemyBoss))
+            bot.NoteHealing(Heal(boss));
+        Heal(battle.GetMainActor()!);
         bot.Act(game.Hands);
     }
 
@@ -62,4 +63,11 @@ public sealed class BossDuel : IDisposable
     }
 
     public void Dispose() => game.Dispose();
+
+    private static float Heal(ActorBase actor)
+    {
+        float before = actor.GetHealthPoint();
+        actor.HealthHandler!.SetHealth(actor.HealthHandler.GetMaxHP());
+        return actor.GetHealthPoint() - before;
+    }
 }
