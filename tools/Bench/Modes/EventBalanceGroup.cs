@@ -3,10 +3,14 @@ using Play;
 
 namespace Bench.Modes;
 
-/// <summary>A new player who can just beat the campaign's enemy level L wins the event level that ends at L in about two tries of three.</summary>
+/// <summary>
+/// A new player who can just beat the campaign's enemy level L wins the event level that ends at L in about two tries of three. The first two
+/// levels are won in four of five: whoever opens a resource dungeon for the first time should come back.
+/// </summary>
 internal sealed class EventBalanceGroup : BenchGroup
 {
-    private const int Tries = 40;
+    private const int Tries = 100;
+    private const int FirstLevels = 2;
 
     public override string Name => "modes-events";
 
@@ -26,9 +30,12 @@ internal sealed class EventBalanceGroup : BenchGroup
                     unfinished++;
                 }
 
+                // Chance alone moves the share of wins by up to three standard errors.
+                int aim = strength.Level <= FirstLevels ? 80 : 67;
+                double chance = 3 * Math.Sqrt((double)aim * (100 - aim) / Tries);
                 double won = 100.0 * runs.Count(static run => run.End == ERunEnd.Won) / Tries;
                 double seconds = runs.Average(static run => run.Stages.Sum(static stage => stage.Seconds));
-                report.AtMost($"{type} {strength.Level}: {won:0} % won, {seconds:0} s of fighting; distance from 67 %", Math.Abs(won - 67), 15, "%");
+                report.AtMost($"{type} {strength.Level}: {won:0} % won, {seconds:0} s of fighting; distance from {aim} %", Math.Abs(won - aim), chance, "%");
             }
         }
 
