@@ -7,14 +7,20 @@ public sealed class Enemy6001Skill1Object(Figure figure) : BulletSimpleDamageObj
 {
     private const float FlightSeconds = 6;
 
+    /// <summary>Only contacts that begin after this time end its flight, so that it gets out of a wall in which it has circled.</summary>
+    private const float SetOutSeconds = 0.05f;
+
     public IGetPositionByAngle? Path { get; set; }
 
     /// <summary>Degrees on its path.</summary>
     public float CurrentAngle { get; set; }
 
-    /// <summary>Only shows it: it neither flies nor hurts yet.</summary>
+    private Collider Collider => field ??= Get<Collider>();
+
+    /// <summary>Only shows it: it neither flies nor hurts yet, and passes through walls and the hero.</summary>
     public override void Play()
     {
+        Collider.IsOn = false;
         Object.SetActive(true);
         Hit.SetCooldown(false);
         Get<AutoDestroyObject>().SetDuration(float.PositiveInfinity);
@@ -42,6 +48,14 @@ public sealed class Enemy6001Skill1Object(Figure figure) : BulletSimpleDamageObj
         Get<AutoDestroyObject>().SetDuration(FlightSeconds);
         figure.Play(0, "attack", loops: true);
         Caster?.PlaySound("Waddle/Dart");
+        Collider.IsOn = true;
+        Hit.SetTimeWaitForBegin(SetOutSeconds);
         base.Play();
+    }
+
+    protected override void OnDisabled()
+    {
+        base.OnDisabled();
+        Collider.IsOn = true;
     }
 }
