@@ -88,6 +88,23 @@ public sealed class WrongSaveValueTests
         Assert.Equal((7, 2500), (saves.Get<Fragile>().Value, UtcClock.Now.Year));
     }
 
+    [Theory]
+    [InlineData("LatestDate")]
+    [InlineData("LastTimeOut")]
+    public void The_last_date_of_the_calendar_in_a_save_is_not_taken_for_today(string name)
+    {
+        Put("General", $$"""{"{{name}}":"9999-12-31T23:59:59Z"}""");
+
+        using Host host = new(new HostOptions { UtcStart = null });
+        DatasaveManager saves = host.Add(new DatasaveManager(host, files));
+        saves.Add<GeneralSave>();
+        saves.LoadData();
+        saves.FixData();
+        host.Frame();
+
+        Assert.InRange(saves.General.LatestDate, DateTime.UtcNow.AddHours(-1), DateTime.UtcNow.AddHours(1));
+    }
+
     [Fact]
     public void The_game_reaches_a_battle_whatever_single_value_is_wrong()
     {
