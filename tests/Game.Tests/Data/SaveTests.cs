@@ -233,6 +233,16 @@ public sealed class SaveTests
         Assert.Equal(2, again.Warnings.Count());
     }
 
+    [Fact]
+    public void The_game_starts_though_no_file_can_be_opened()
+    {
+        FailingStorage disk = new(files, 0) { Lock = new IOException("Used by another process.", unchecked((int)0x80070020)) };
+        using Host host = App.Startup.Start(new HostOptions { Storage = disk, UtcStart = null, FailsOnError = false });
+        host.Run(1);
+
+        Assert.DoesNotContain(host.Log.Lines, static line => line.Level == LogLevel.Error);
+    }
+
     /// <summary>On Windows, a file that a backup program reads can be renamed as soon as that program is done.</summary>
     [Theory]
     [InlineData(false)]

@@ -27,7 +27,7 @@ public sealed class AnalyticsFile : IAnalyticsStore, IDisposable
     public AnalyticsFile(Host host, IStorage storage, SimulatedFailures failures)
     {
         (this.storage, this.failures) = (storage, failures);
-        ReadOnlySpan<byte> kept = storage.Read(FILE);
+        ReadOnlySpan<byte> kept = Read();
         foreach (Range line in kept.Split((byte)'\n'))
             if (!kept[line].IsEmpty)
                 Keep(kept[line]);
@@ -65,6 +65,19 @@ public sealed class AnalyticsFile : IAnalyticsStore, IDisposable
         writing.Wait();
         Write(isDue: true);
         writing.Wait();
+    }
+
+    private byte[]? Read()
+    {
+        try
+        {
+            return storage.Read(FILE);
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            Logger.LogWarning($"[Analytics] {FILE} cannot be read and begins anew: {error.Message}");
+            return null;
+        }
     }
 
     private void Keep(ReadOnlySpan<byte> line)

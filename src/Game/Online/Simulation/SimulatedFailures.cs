@@ -19,17 +19,17 @@ public sealed class SimulatedFailures : Owner
 
     public SimulatedFailures(IStorage storage)
     {
-        if (storage.Read(File) is not { } content)
-            return;
-
         try
         {
+            if (storage.Read(File) is not { } content)
+                return;
+
             behaviours = JsonSerializer.Deserialize<Dictionary<EService, EServiceBehaviour>>(content, Json) ?? [];
             Logger.Log($"[Services] {string.Join(", ", behaviours.Select(static entry => $"{entry.Key} {entry.Value}"))}");
         }
-        catch (JsonException error)
+        catch (Exception error) when (error is JsonException or IOException or UnauthorizedAccessException)
         {
-            Logger.LogWarning($"[Services] {File} is not understood, all services are on: {error.Message}");
+            Logger.LogWarning($"[Services] {File} cannot be read, all services are on: {error.Message}");
         }
     }
 
