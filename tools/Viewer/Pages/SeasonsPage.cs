@@ -24,7 +24,7 @@ internal sealed class SeasonsPage : Page
         ["Week"] = static () => PanelManager.Open<UISevenDaysLoginPanel>(),
         ["WeekBundles"] = static () => PanelManager.Open<UISevenDaysLoginBundlePanel>(),
         ["Wheel"] = static () => PanelManager.Open<UILuckyWheelPanel>(),
-        ["Turn"] = static () => (PanelManager.Open<UILuckyWheelPanel>().FindNamed("ButtonSpin1") as Button)?.Click(),
+        ["Turn"] = static () => Turn(PanelManager.Open<UILuckyWheelPanel>()),
         ["Missions"] = static () => PanelManager.Open<UILuckyWheelMissionPanel>(),
         ["WheelBundles"] = static () => PanelManager.Open<UILuckyWheelShopBundlePanel>(),
     };
@@ -44,6 +44,9 @@ internal sealed class SeasonsPage : Page
         MenuGameScene.Build(root);
         root.Delay(0.1f, Screens.GetValueOrDefault(words[0], Screens["Home"]));
     }
+
+    /// <summary>Waits, as a button that pays ignores clicks at first.</summary>
+    private static void Turn(Panel wheel) => wheel.Delay(1, () => (wheel.FindNamed("ButtonSpin1") as Button)?.Click());
 
     private static void Advance(Host host)
     {
