@@ -32,6 +32,23 @@ public sealed class HostileServerTests
         Assert.Equal((0, true), (visits, link.IsClosed));
     }
 
+    /// <summary>Firewalls in front of a public server may refuse requests that do not say it.</summary>
+    [Fact]
+    public async Task A_game_says_which_program_it_is()
+    {
+        string program = "";
+        await using WebApplication server = await Start(context =>
+        {
+            program = $"{context.Request.Headers.UserAgent}";
+            return Task.CompletedTask;
+        });
+
+        using RemoteLink link = new(AddressOf(server));
+        await Assert.ThrowsAsync<WebSocketException>(link.Open);
+
+        Assert.Equal("Gatebreakers", program);
+    }
+
     [Theory]
     [InlineData("")]
     [InlineData("{}\u001e")]

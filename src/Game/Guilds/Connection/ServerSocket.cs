@@ -13,7 +13,7 @@ internal sealed class ServerSocket(WebSocket socket) : WebSocket
     /// <summary>Ends each message of the hub, and does not occur inside one.</summary>
     private const byte MessageEnd = 0x1E;
 
-    /// <summary>A server sends a game no more than this at once: it would disconnect it before. A character takes up to three bytes.</summary>
+    /// <summary>A server disconnects a game before that much waits to be sent to it. A character takes up to three bytes.</summary>
     private static readonly int LongestMessage = 4 * GuildLimits.Default.UnsentCharacters;
 
     private int length;
@@ -35,6 +35,9 @@ internal sealed class ServerSocket(WebSocket socket) : WebSocket
             SslOptions = new SslClientAuthenticationOptions { RemoteCertificateValidationCallback = isTrusted },
         });
         ClientWebSocket socket = new();
+
+        // Firewalls in front of a public server may refuse a request that names no program.
+        socket.Options.SetRequestHeader("User-Agent", "Gatebreakers");
         try
         {
             await socket.ConnectAsync(address, http, stop);
