@@ -6,8 +6,8 @@ namespace GuildStore;
 /// </summary>
 internal sealed class WatchedRecord(Store store, RecordPath path)
 {
-    /// <summary>Memory of more than 85,000 bytes is freed late. With this, even the longest entries need less.</summary>
-    private const int EntriesPerEvent = 16;
+    /// <summary>Memory of more than 85,000 bytes is freed late. With this, even the longest entries need less: messages of emoji, which JSON writes as codes.</summary>
+    private const int EntriesPerEvent = 10;
 
     /// <summary>What an entry takes besides its own JSON text.</summary>
     private const int EntryOverhead = 40;
