@@ -11,6 +11,9 @@ internal sealed class SaveFolder(IStorage storage)
     private const string Backup = ".backup";
     private const string Damaged = ".damaged";
 
+    /// <summary>Each waits for half a second if need be.</summary>
+    private const int MostTries = 10;
+
     /// <summary>Files that the last session could not write and that still cannot be written. They are read from here.</summary>
     private Dictionary<string, byte[]> unfinished = [];
 
@@ -91,17 +94,26 @@ internal sealed class SaveFolder(IStorage storage)
 
     private static string NameOf(string key) => $"{Folder}/{key}";
 
-    /// <summary>A file that another program holds is good. It must not be set aside or replaced when it is free a moment later.</summary>
+    /// <summary>
+    /// A file that another program holds is good. It must not be set aside or replaced when it is free a moment later. As nothing is
+    /// written after that, a longer wait is better.
+    /// </summary>
     private byte[]? Open(string name)
     {
-        try
+        for (int tries = 1; ; tries++)
         {
-            return storage.Read(name);
-        }
-        catch (IOException error) when (HeldFile.IsHeld(error))
-        {
-            isClosed = true;
-            throw;
+            try
+            {
+                return storage.Read(name);
+            }
+            catch (IOException error) when (HeldFile.IsHeld(error))
+            {
+                if (!isClosed && tries < MostTries)
+                    continue;
+
+                isClosed = true;
+                throw;
+            }
         }
     }
 
