@@ -29,6 +29,7 @@ public sealed class UIGuildActivityGuildShop_Item : Widget
                 Icon = () => ResourcesLoader.GetSprite(AtlasName.Resources, item.Cost.Resource)?.Name,
                 IconSize = 52,
                 Text = () => UIPriceButton.PriceText(item.Cost.Value, rewards.CanPay(item.Cost)),
+                Spends = true,
                 Clicked = () => rewards.Buy(item),
             },
         ];
