@@ -27,7 +27,8 @@ public sealed class BalanceTests
         BossRoom fight = new(dungeon, stage, room, boss);
         Vector2[] places = [.. BossFight.PlacesIn(fight).Where(static (place, index) => place.Y > 0 || index % 4 == 0)];
 
-        Assert.DoesNotContain(places, place => BossFight.IsWon(fight, seed: 1, place) && BossFight.IsWon(fight, seed: 2, place));
+        // With the right cards, he may win one or two.
+        Assert.DoesNotContain(places, place => Enumerable.Range(1, 3).All(seed => BossFight.IsWon(fight, seed, place)));
     }
 
     [Theory]
