@@ -2,6 +2,7 @@ using System.Numerics;
 using Game.Battle;
 using Game.Core;
 using Game.Data;
+using Game.Meta;
 using Game.Online;
 using Game.UI;
 using Play;
@@ -123,7 +124,7 @@ public sealed class CampaignTests
         Assert.Equal((before + won * 1.5, false), (Gold, Run.IsPlaying));
 
         campaign.Await(() => campaign.Game.Hands.Tap("ButtonSubscriptionNoAd"), "The subscription's button");
-        campaign.Await(static () => Panel<Game.Meta.UISubscriptionPanel>() != null, "The subscriptions");
+        campaign.Await(static () => Panel<UISubscriptionPanel>() != null, "The subscriptions");
         outcome.ClaimExtraGold();
         outcome.ClaimExtraGold();
         campaign.Game.LeaveResult();
@@ -168,26 +169,45 @@ public sealed class CampaignTests
         campaign.ClearRoom();
         campaign.Host.Frame();
         Assert.False(campaign.HasControls());
-        campaign.AnswerUntil(static () => Reveal() != null || Controller.Portal!.IsOpen, "The chest");
-        EChest? revealed = Reveal() switch
-        {
-            null => null,
-            Game.Meta.UIChestRewardSilverBossPanel => EChest.Silver,
-            _ => EChest.Golden,
-        };
-        ILootData[] shown = [.. Reveal()?.Rewards.Select(static loot => loot.Data!) ?? []];
+        campaign.AnswerUntil(static () => Panel<UIChestRewardBasePanel>() != null || Controller.Portal!.IsOpen, "The chest");
+        ILootData[] shown = [.. Panel<UIChestRewardBasePanel>()?.Rewards.Select(static loot => loot.Data!) ?? []];
         campaign.AnswerUntil(static () => Controller.Portal!.IsOpen, "The opening of the portal");
         Assert.True(campaign.HasControls() && Scenes.Current.FindAllBelow<Game.Battle.Barrier>().All(static barrier => barrier.IsOpen));
         Assert.Equal(expected == null ? [] : [expected.Value], opened);
-        Assert.Equal(expected, revealed);
 
         campaign.WinStage();
         int stageRewards = DataManager.Base.Dungeon.GetDungeon(0).GetStage(9).RewardStage!.Count;
         Assert.Equal(earlierBosses + 1, Run.TotalBossDefeated);
         if (expected != null)
             Assert.Equal(shown.Select(static data => data.GetParams()).Order(), Run.LootData.SkipLast(stageRewards).Order());
+    }
 
-        static Game.Meta.UIChestRewardBasePanel? Reveal() => PanelManager.Instance!.GetPanels<Game.Meta.UIChestRewardBasePanel>().FirstOrDefault();
+    /// <summary>The chest that falls depends on the boss, what it holds on the draw.</summary>
+    [Fact]
+    public void Every_boss_chest_shows_what_the_run_is_paid()
+    {
+        using Campaign campaign = new(stage: 10);
+        campaign.Host.Get<BattlePassService>().BuyPremium();
+        campaign.ClearRoom();
+        campaign.AnswerUntil(static () => Controller.Portal!.IsOpen, "The opening of the portal");
+
+        foreach ((BossRoom room, DungeonRoomRewardGroup content) in BossRoom.AllIn(DataManager.Base)
+            .SelectMany(static room => DataManager.Base.DungeonRoomReward.Get(room.Room)!.ListRewardRandomInRoom, static (room, content) => (room, content)))
+        {
+            string chest = $"{room.Boss}, {content.Index}";
+            Task opening = Controller.Get<BossChestDropListener>().OpenChest(Hero.Object, BossChest.Drop(room.Stage == 30 ? EChest.Golden : EChest.Silver, Hero.Position), content);
+            campaign.Await(static () => Panel<UIChestRewardBasePanel>()?.Scrollers is [{ IsAtRest: true }, ..], chest);
+            UIChestRewardBasePanel reveal = Panel<UIChestRewardBasePanel>()!;
+
+            // Gold is counted on the left. The material, or the gems beside other finds, is counted on the right.
+            ResourceData[] paid = [.. LootHelper.Refactor(content.RewardsRaw.Select(static row => row[0])).Select(static loot => (ResourceData)loot.Data!)];
+            Assert.Equal((chest, paid[0].Value, paid[1].Value), (chest, reveal.CurrencyReward.Shown, reveal.OtherReward.Shown));
+            FXChestScroller strip = Assert.Single(reveal.Scrollers);
+            Assert.Equal((chest, paid[^1].GetParams()), (chest, strip.Items[0].Loot.Data!.GetParams()));
+            Assert.True(paid[^1].Resource == EResource.ReviveCard || strip.Pictures.Contains(strip.Items[0].Picture!), $"{chest}: other things fly past than {paid[^1].Resource}.");
+            reveal.Close();
+            campaign.Await(() => opening.IsCompleted, chest);
+        }
     }
 
     [Fact]

@@ -54,6 +54,8 @@ public sealed class DungeonRoomRewardGroup(int index) : IWeightable
     /// <summary>1 for a silver chest, 2 for a golden one: the highest value of its rows.</summary>
     public int Chest { get; private set; }
 
+    public bool IsSilver => Chest == 1;
+
     public float Weight { get; private set; }
 
     public void Add(DungeonRoomRewardRow row)

@@ -28,8 +28,7 @@ public sealed class BossChestDropListener(BaseGameplayController battle) : Compo
         try
         {
             DungeonRoomRewardGroup? content = Draw();
-            List<LootParams> loot = [.. content?.RewardsRaw.Select(static row => row[0]) ?? []];
-            loot.ForEach(battle.AddStageLoot);
+            content?.RewardsRaw.ForEach(row => battle.AddStageLoot(row[0]));
 
             await stage.Wait(pause);
             await stage.ShowBossClear();
@@ -38,7 +37,7 @@ public sealed class BossChestDropListener(BaseGameplayController battle) : Compo
             if (content != null)
                 HealthOrb.Drop(Dice.Range(leastOrbHeal.FloatValue, mostOrbHeal.FloatValue), place);
             if (content != null && kind is { } type)
-                await OpenChest(stage, BossChest.Drop(type, place), loot, content.RewardsRaw);
+                await OpenChest(stage, BossChest.Drop(type, place), content);
         }
         catch (Exception error) when (error is not OperationCanceledException)
         {
@@ -53,17 +52,21 @@ public sealed class BossChestDropListener(BaseGameplayController battle) : Compo
     private DungeonRoomRewardGroup? Draw() =>
         DataManager.Base.DungeonRoomReward.Get(battle.RoomEntity!.RoomId) is { } rewards ? Dice.RandomWeighted(rewards.ListRewardRandomInRoom, out _) : null;
 
-    private async Task OpenChest(SceneObject stage, BossChest chest, List<LootParams> loot, IReadOnlyList<IReadOnlyList<LootParams>> rows)
+    /// <summary>Waits for the fallen chest to open, and shows what the player gets out of it.</summary>
+    public async Task OpenChest(SceneObject stage, BossChest chest, DungeonRoomRewardGroup content)
     {
         // The boss may have fallen out of sight, and the hero cannot walk there now.
         CameraController.Instance?.Follow(chest.Object);
         await stage.Until(() => chest.IsOpen, LongestOpening);
 
         Panel? reveal = null;
-        PanelManager.Create(chest.Type == EChest.Silver ? IChestReveal.SilverBossAddress : IChestReveal.GoldenBossAddress, panel =>
+        PanelManager.Create(content.IsSilver ? IChestReveal.SilverBossAddress : IChestReveal.GoldenBossAddress, panel =>
         {
             reveal = panel;
-            ((IChestReveal)panel).SetReward(chest.Type, LootHelper.Merge(loot), rows);
+
+            // The run is paid with the premium pass's bonus, too.
+            List<LootParams>[] rows = [.. content.RewardsRaw.Select(static row => LootHelper.Refactor(row))];
+            ((IChestReveal)panel).SetReward(chest.Type, LootHelper.Merge(rows.SelectMany(static row => row)), rows);
         });
 
         // Null when the panel could not be created; the error is logged.

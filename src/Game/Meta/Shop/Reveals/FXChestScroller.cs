@@ -25,7 +25,6 @@ public sealed class FXChestScroller : Widget
     private static readonly Color SpinLight = Color.Hex("B9A8FF");
 
     private readonly Sprite beam = Sprites.Get("reveal/beam");
-    private readonly IReadOnlyList<Sprite> sprites;
     private readonly int targetIndex;
     private readonly float cell;
     private readonly float positionInLine;
@@ -44,15 +43,18 @@ public sealed class FXChestScroller : Widget
         Size = new Vector2(2 * Length);
         AddEffect().Rotation = angle;
         upright = Matrix3x2.CreateRotation(-float.DegreesToRadians(angle));
-        (sprites, cell, this.positionInLine) = (targets[0].Strip, Math.Min(tileWidth * 1.36f, LargestCell), positionInLine);
+        (Pictures, cell, this.positionInLine) = (targets[0].Strip, Math.Min(tileWidth * 1.36f, LargestCell), positionInLine);
         beamWidth = tileWidth * 2.1f;
         Items = [.. targets.Select((target, row) => Add(new FXChestRewardItem(target.Loot, tileWidth, hasName: targets.Count == 1) { At = new Vector2(0, positionInLine - row * cell) }))];
         foreach (FXChestRewardItem item in Items)
             item.AddEffect().Rotation = -angle;
-        targetIndex = Math.Max(0, sprites.ToList().IndexOf(Items[0].Picture!));
+        targetIndex = Math.Max(0, Pictures.ToList().IndexOf(Items[0].Picture!));
     }
 
     public IReadOnlyList<FXChestRewardItem> Items { get; }
+
+    /// <summary>What flies past before the strip stops.</summary>
+    public IReadOnlyList<Sprite> Pictures { get; }
 
     /// <summary>Seconds at full speed.</summary>
     public float TimeStop { get; init; }
@@ -98,7 +100,7 @@ public sealed class FXChestScroller : Widget
         Color light = IsAtRest ? Items[^1].Light.Mixed(Color.White, flash).WithAlpha(0.75f) : SpinLight.Mixed(Color.White, runOut * 0.7f).WithAlpha(0.4f + 0.2f * runOut);
         Bounds area = new(new Vector2(-beamWidth / 2, 0), new Vector2(beamWidth / 2, length));
         batch.Image(beam, Matrix3x2.Identity, area, light);
-        if (IsAtRest || sprites.Count == 0)
+        if (IsAtRest || Pictures.Count == 0)
             return;
 
         using (batch.Clip(Matrix3x2.Identity, area))
@@ -126,7 +128,7 @@ public sealed class FXChestScroller : Widget
 
     private Sprite PictureAt(int index) => index >= 0 && index < Items.Count && Items[index].Picture is { } find
         ? find
-        : sprites[((targetIndex + index) % sprites.Count + sprites.Count) % sprites.Count];
+        : Pictures[((targetIndex + index) % Pictures.Count + Pictures.Count) % Pictures.Count];
 
     private void OnScrollTo()
     {
