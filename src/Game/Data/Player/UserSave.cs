@@ -11,6 +11,12 @@ public sealed class UserSave() : BaseDatasave("User")
     /// <summary>The account whose cloud copy this save was last matched with; only that copy may be replaced without asking.</summary>
     public string CloudAccount { get; set; } = "";
 
+    /// <summary>
+    /// The marks of that account's copies which this save knows: the last one, and the one before in case the last upload failed.
+    /// Null in files of older versions, which remember only the account.
+    /// </summary>
+    public List<string>? CloudCopies { get; set; }
+
     public string PlayerName { get; set; } = $"Player{Dice.Range(1, 9_999_999)}";
     public long Experience { get; set; }
     public bool CanShowHeroSale { get; set; }
@@ -86,7 +92,7 @@ public sealed class UserSave() : BaseDatasave("User")
 
     public void SetId(string id) => Change(() => Id = id);
 
-    public void SetCloudAccount(string id) => Change(() => CloudAccount = id);
+    public void SetCloudCopies(string account, params List<string> marks) => Change(() => (CloudAccount, CloudCopies) = (account, marks));
 
     public void SetPickHero(EHero hero) => Change(() => Hero = hero);
 
