@@ -57,16 +57,17 @@ public sealed class TrialPointTests
     }
 
     [Fact]
-    public void A_hero_picked_from_the_list_takes_over_with_the_own_level_and_counts_once()
+    public void A_hero_picked_from_the_list_takes_over_with_the_level_of_the_best_one_and_counts_once()
     {
         using Campaign campaign = new(prepare: static host =>
         {
             (User.HeroSaves[EHero.NormalHero].Level, User.HeroSaves[EHero.NormalHero].Star) = (12, 2);
-            User.Save();
+            User.UnlockHero(EHero.FrozenHero);
+            User.SetPickHero(EHero.FrozenHero);
             host.Get<DataFeatures>().IsFreeRewardAd = static () => true;
         });
         Character own = Campaign.Hero;
-        float gun = own.GetStatValue(StatKey.Dmg) - HeroFactory.GetHeroStat(EHero.NormalHero, 12, 2).GetValue(StatKey.Dmg);
+        float gun = own.GetStatValue(StatKey.Dmg) - HeroFactory.GetHeroStat(EHero.FrozenHero, 0, 0).GetValue(StatKey.Dmg);
 
         Choose(campaign, "ButtonHeroList", "ButtonAd");
 
@@ -78,7 +79,7 @@ public sealed class TrialPointTests
         Assert.True(campaign.HasControls());
 
         LevelStarter.Instance.Leave();
-        Assert.Equal((EHero.NormalHero, false), (User.HeroCurrent, User.IsTryHeroTurn));
+        Assert.Equal((EHero.FrozenHero, false), (User.HeroCurrent, User.IsTryHeroTurn));
     }
 
     [Fact]

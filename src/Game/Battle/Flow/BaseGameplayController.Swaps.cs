@@ -19,14 +19,14 @@ public abstract partial class BaseGameplayController
     });
 
     /// <summary>
-    /// Replaces the hero for the rest of the battle. The new hero gets the level, stars, equipment and cards of the old one.
-    /// Returns false and keeps the old hero if the new one cannot be created.
+    /// Replaces the hero for the rest of the battle by a lent one, who has the level and stars of the player's best hero, and the
+    /// equipment and cards of the old one. Returns false and keeps the old hero if the new one cannot be created.
     /// </summary>
     public bool ChangeHero(EHero hero, Vector2 position) => TrySwap(hero.ToString(), () =>
     {
-        HeroGameplayDataModel own = HeroGameplayModel!;
+        HeroSave best = DataManager.Save.User.GetBestHero();
         HeroGameplayDataModel model = new HeroGameplayDataModel()
-            .SetHero(hero).SetHeroLevel(own.HeroLevel).SetHeroStar(own.HeroStar).SetEquipments([.. own.Equipments]).Build();
+            .SetHero(hero).SetHeroLevel(best.Level).SetHeroStar(best.Star).SetEquipments([.. HeroGameplayModel!.Equipments]).Build();
         Character next = GameObjectSpawner.Get<Character>(HeroTemplates.AddressOf(hero), EPool.Permanent);
         IEquipmentHandler worn = HeroOutfitter.Prepare(next, model);
 

@@ -20,7 +20,7 @@ public sealed class HeroStatData
     /// <summary>The milestones of this hero that strengthen every hero.</summary>
     internal IReadOnlyList<AttributeStatModifier> ModifierForAllHeroes { get; private set; } = [];
 
-    /// <summary>Applies the current level and stars. A lent hero has those of the picked one.</summary>
+    /// <summary>Applies the current level and stars. A lent hero has those of the player's best one.</summary>
     internal void Apply()
     {
         UserSave user = DataManager.Save.User;

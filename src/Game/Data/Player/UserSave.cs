@@ -67,10 +67,12 @@ public sealed class UserSave() : BaseDatasave("User")
     [JsonIgnore]
     public bool IsJoinedGuild => !string.IsNullOrEmpty(GuildId);
 
-    /// <summary>The current hero's progress; a lent hero has the level and stars of the picked one.</summary>
+    /// <summary>The current hero's progress; a lent hero has the level and stars of the player's best one, whoever is picked meanwhile.</summary>
     public HeroSave GetHeroCurrent() => TryHeroCurrent == EHero.None
         ? HeroSaves[Hero]
-        : new HeroSave { Type = TryHeroCurrent, Level = HeroSaves[Hero].Level, Star = HeroSaves[Hero].Star };
+        : new HeroSave { Type = TryHeroCurrent, Level = GetBestHero().Level, Star = GetBestHero().Star };
+
+    public HeroSave GetBestHero() => HeroSaves.Values.MaxBy(static hero => (hero.Level, hero.Star))!;
 
     public HeroSave? GetHero(EHero hero) => HeroSaves.GetValueOrDefault(hero);
 

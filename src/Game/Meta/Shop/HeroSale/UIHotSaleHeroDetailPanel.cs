@@ -22,7 +22,8 @@ public sealed class UIHotSaleHeroDetailPanel(HotSaleHeroSaves sales, HotSaleHero
             Picture = UIOfferPoster.Pedestal(actor),
             Lead = hero.GetPassiveName(),
             Heading = LocalizeText.GetLocalize(hero),
-            Description = hero.GetPassiveDescription(),
+            // A lent hero has the level of the player's best one, and this one begins anew.
+            Description = $"{hero.GetPassiveDescription()}\n{LocalizeText.GetLocalize("HeroSale/StartLevel", user.HeroSaves[hero].Level)}",
             Rewards = row.RewardsWithHero,
             SaleOff = row.SaleOff,
             IsBought = () => user.IsUnlockHero(hero),
