@@ -22,6 +22,7 @@ public class UIBaseButton : Button, IButton
     private readonly Image icon = new() { IsActive = false };
     private readonly WidgetEffect drop;
     private bool hasOwnStyle;
+    private bool looksUsable = true;
 
     public UIBaseButton()
     {
@@ -142,9 +143,12 @@ public class UIBaseButton : Button, IButton
     protected override void OnRefresh()
     {
         base.OnRefresh();
-        icon.IsGrey = !IsUsable;
-        label.Tint = IsUsable ? Color.White : Kit.Disabled;
-        drop.Shift = new Vector2(0, IsPressed && IsUsable && Look != ButtonLook.None ? -Drop : 0);
+
+        // A grey button gets its colour only when it takes clicks. One that has its colour keeps it, or it would flicker whenever a panel opens.
+        looksUsable = IsUsable && (looksUsable || TakesClicks);
+        icon.IsGrey = !looksUsable;
+        label.Tint = looksUsable ? Color.White : Kit.Disabled;
+        drop.Shift = new Vector2(0, IsPressed && looksUsable && Look != ButtonLook.None ? -Drop : 0);
     }
 
     protected override void Draw(Batch batch) => DrawLook(batch, Look);
@@ -154,7 +158,7 @@ public class UIBaseButton : Button, IButton
         if (ButtonPictures.Of(look) is not { } pictures)
             return;
 
-        string name = !IsUsable ? pictures.Disabled : IsPressed ? pictures.Pressed : pictures.Normal;
+        string name = !looksUsable ? pictures.Disabled : IsPressed ? pictures.Pressed : pictures.Normal;
         batch.NineSlice(Sprites.Get(name), Matrix3x2.Identity, DrawnArea, Color.White);
     }
 }
