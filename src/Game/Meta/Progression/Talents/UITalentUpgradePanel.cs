@@ -89,6 +89,8 @@ public sealed class UITalentUpgradePanel : Panel
             return;
 
         isWaitingForPick = false;
+        // The second click of a double click needs no answer.
+        PanelManager.Instance?.NoteNewButtons();
         Vector2 from = reel.Celebrate();
         handOver = () => parentPanel?.Run(parentPanel.EffectUpgrade(talent, from));
         TimeOut(PickedSeconds);
