@@ -17,6 +17,7 @@ public sealed class UIBuyButton : UIBaseButton
     {
         Name = "ButtonBuy";
         Look = ButtonLook.Primary;
+        Spends = true;
         MinWidth = 200;
         Text = () => store.GetPriceFormat(Product!());
         IsEnabled = () => store.CanBuy(Product!(), Context());

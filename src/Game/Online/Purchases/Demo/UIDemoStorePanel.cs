@@ -56,7 +56,7 @@ public sealed class UIDemoStorePanel : Panel
                     Children =
                     [
                         new UIBaseButton { Name = "ButtonStoreCancel", Key = LocalizeKey.StoreKey._Cancel, MinWidth = 260, Clicked = Close },
-                        new UIBaseButton { Name = "ButtonStoreGet", Key = LocalizeKey.StoreKey._Get, Look = ButtonLook.Primary, MinWidth = 260, Clicked = Accept },
+                        new UIBaseButton { Name = "ButtonStoreGet", Key = LocalizeKey.StoreKey._Get, Look = ButtonLook.Primary, MinWidth = 260, Spends = true, Clicked = Accept },
                     ],
                 },
             ],
