@@ -32,7 +32,7 @@ public class Button : Widget, IPointerListener
     public bool IsFocusable { get; set; } = true;
 
     /// <summary>
-    /// Whether Enter presses this button while no other has the focus. Each panel sets one; it never spends gems or
+    /// Whether Enter presses this button while no other has the focus. Each panel sets at least one; it never spends gems or
     /// gives something up.
     /// </summary>
     public bool IsDefault { get; set; }

@@ -4,6 +4,7 @@ using Game.Core;
 using Game.Data;
 using Game.Modes;
 using Game.Online;
+using Game.Tests.Online;
 using Game.UI;
 using Play;
 
@@ -170,6 +171,31 @@ public sealed class TowerHallPlayTests : IDisposable
 
         game.Restart();
         Assert.Equal(saved, Assert.Single(Map.Defense.MinionPosition).Position);
+    }
+
+    [Fact]
+    public void Enter_places_defenders_until_the_tower_is_full_and_never_saves_them()
+    {
+        EnterBase(level: 10);
+        Tap("PlateDefenseTower");
+        Tap("ButtonSetup");
+        Host.Run(1);
+        game.Carry(Handle("Knotling"), Pixel(Lawn));
+        game.Hands.Tap(Key.Enter);
+        LeaveWindow();
+        Tap("HandleKnotling");
+        Assert.Empty(Minions);
+
+        int limit = Manager.DefenseTower.CurrentLevel.Find<MinionSpawnProperty>()!.MaxSpawnPerMap;
+        for (int i = 0; i <= limit; i++)
+        {
+            game.Hands.Tap(Key.Enter);
+            Host.Run(0.2);
+        }
+
+        Assert.Equal((limit, 0), (Minions.Count, Map.Defense.MinionPosition.Count));
+        Assert.True(Device.Shows("TowerHall/NoRoom"));
+        Assert.IsType<UIDefenseTowerSetupPanel>(PanelManager.Instance!.Top);
     }
 
     [Fact]

@@ -4,12 +4,15 @@ using Game.UI;
 
 namespace Game.Modes;
 
-/// <summary>A defender in the tray. Pressing it starts to drag a new figure; Enter places one near the tower.</summary>
+/// <summary>
+/// A defender in the tray. Pressing it starts to drag a new figure; Enter places one near the tower, and without a focus it takes the
+/// first defender.
+/// </summary>
 public sealed class UIButtonMinionPropertyDetail : Button
 {
     public UIButtonMinionPropertyDetail(EnemySkinEntity skin)
     {
-        (Name, Size) = ($"Handle{skin.Id}", new Vector2(101, 120));
+        (Name, Size, IsDefault) = ($"Handle{skin.Id}", new Vector2(101, 120), true);
         Add(new Plate(Kit.Well) { Anchor = Anchor.Fill });
         Add(new UIMinionPropertyDetail(skin, 92));
     }
@@ -24,10 +27,10 @@ public sealed class UIButtonMinionPropertyDetail : Button
             Taken();
     }
 
-    /// <summary>Without the focus, the click came from the pointer, whose press has already started a drag.</summary>
+    /// <summary>Does nothing for a click of the pointer, whose press has already started a drag.</summary>
     protected override void OnClicked()
     {
-        if (Screens.Current.Focused == this)
+        if (Screens.Current.Entered == this)
             Chosen();
     }
 

@@ -113,6 +113,10 @@ public sealed class UIDefenseTowerSetupPanel : Panel
 
     private void PlaceNearTower(EnemySkinEntity skin)
     {
+        // The carried defender may be the last that there is room for.
+        if (InteractiveMgr.Instance?.Current != null)
+            return;
+
         Vector2 place = tower.FreePlace();
         Place(MinionAlly.Spawn(skin), place);
         MultiCameraController.Instance!.Reveal(place);
