@@ -50,6 +50,15 @@ public sealed class PieceTests : IDisposable
         Assert.Equal(new Vector2(0, -25), second.ToScreen(default));
     }
 
+    [Theory]
+    [InlineData(0, "00:00")]
+    [InlineData(0.2, "00:01")]
+    [InlineData(3599.2, "01:00:00")]
+    [InlineData(83405, "23:10:05")]
+    [InlineData(86399.2, "1d 00h")]
+    public void A_clock_shows_its_last_second_until_the_time_is_over(double seconds, string text) =>
+        Assert.Equal(text, new ClockText(TimeSpan.FromSeconds(seconds)).ToString());
+
     [Fact]
     public void A_red_dot_lies_on_the_corner_of_a_button_with_any_padding()
     {

@@ -1,8 +1,13 @@
 namespace Game.UI;
 
-/// <summary>Formats a remaining time as "04:12", "23:10:05" or, from one day on, "1d 04h".</summary>
+/// <summary>
+/// Formats a remaining time as "04:12", "23:10:05" or, from one day on, "1d 04h". Seconds are rounded up, so that "00:00" means that
+/// the time is over.
+/// </summary>
 public readonly struct ClockText(TimeSpan left) : ISpanFormattable
 {
+    private readonly TimeSpan left = TimeSpan.FromSeconds(Math.Ceiling(left.TotalSeconds));
+
     public override string ToString() => ToString(null, null);
 
     public string ToString(string? format, IFormatProvider? provider) => string.Create(provider, $"{this}");
