@@ -42,6 +42,15 @@ public sealed class RewardTests : IDisposable
         Assert.Equal(0, EquipmentBoxes.Count);
     }
 
+    [Theory]
+    [InlineData("Resource;Gem;1", "Gems")]
+    [InlineData("Resource;Gem;2", "Gems x2")]
+    [InlineData("Exp;1", "Experience")]
+    [InlineData("Exp;2", "Experience x2")]
+    [InlineData("EquipmentBox;Epic;Random;2", "Equipment box x 2")]
+    [InlineData("Hero;AngelHero", "")]
+    public void A_label_names_the_loot_and_its_amount(string text, string label) => Assert.Equal(label, new LootParams(text).Data!.ToText());
+
     [Fact]
     public void Rewards_can_be_seen_before_a_click_or_Esc_closes_them()
     {

@@ -45,5 +45,5 @@ public sealed class EquipmentBoxData : LootData
     public override string GetParams() => $"EquipmentBox;{Rarity};{BoxType};{Value}";
 
     public override string ToText() =>
-        LocalizeText.GetLocalize("Resource/EquipmentBox") + (Value >= 1 ? $"x {Value.TruncateValue()}" : "");
+        LocalizeText.GetLocalize("Resource/EquipmentBox") + (Value >= 1 ? $" x {Value.TruncateValue()}" : "");
 }
