@@ -14,6 +14,6 @@ public sealed class UIBuffTooltip : UIBaseTooltip
         TooltipSystem.Instance.ShowTooltip(Get<Widget>(), new TooltipData(
             LocalizeText.GetLocalize($"Buff_Name/{buff}"),
             LocalizeText.GetLocalize($"Buff_Description/{buff}"),
-            ResourcesLoader.GetSprite(AtlasName.Buff, buff)?.Name));
+            DataManager.Base.Buff.Get(buff)?.IconSprite?.Name));
     }
 }
