@@ -1,6 +1,8 @@
+using System.Numerics;
 using Game.Data;
 using Game.Meta;
 using Game.UI;
+using Play;
 using static Game.Tests.Gear.GearFixture;
 
 namespace Game.Tests.Gear;
@@ -92,6 +94,34 @@ public sealed class GearScreenTests : IDisposable
             gear.Press("RifleGun");
             Assert.Equal(["IcyGun", "RifleGun", "RifleGun"], panel.InventoryView.Items.Select(item => item.Id));
         }
+    }
+
+    [Fact]
+    public void An_item_with_two_equals_leads_to_the_anvil_and_back()
+    {
+        gear.Add("RifleGun");
+        gear.Open<UIInventoryPanel>();
+        gear.Press("SlotMainWeapon");
+        Assert.Null(Hands.FindButton("ButtonUpRarity"));
+
+        gear.Add("RifleGun");
+        gear.Host.Run(0.1);
+        Vector2 place = Hands.PlaceOf(Hands.FindButton("ButtonUpRarity")!);
+        Hands hands = new(gear.Host);
+        for (int i = 0; i < 8; i++)
+        {
+            hands.TapAt(place);
+            gear.Host.Run(0.12);
+        }
+
+        Assert.Equal([gear.Gun], Assert.Single(PanelManager.Instance!.GetPanels<UIMergeRarityPanel>()).Bench.Picked);
+
+        gear.Press(Key.Escape);
+        gear.Host.Run(1);
+        Assert.IsType<UIInventoryPanel>(Top);
+        Assert.False(gear.Gun.EquipmentSave.IsSourceCrafting);
+        gear.Press("SlotMainWeapon");
+        Assert.IsType<UIEquipmentInfoPanel>(Top);
     }
 
     [Theory]

@@ -44,6 +44,13 @@ public sealed class UIMergeRarityPanel : Panel
         base.Show();
     }
 
+    /// <summary>Opens it with this item as the main one.</summary>
+    public void Show(EquippableItem item)
+    {
+        Show();
+        Bench.Pick(item);
+    }
+
     /// <summary>The screen cannot be left while the merge animation plays.</summary>
     public override void OnBack()
     {
