@@ -291,6 +291,26 @@ public sealed class TowerHallPlayTests : IDisposable
         Assert.Equal(0, Wallet.GetResource(EResource.Steel));
     }
 
+    [Fact]
+    public void A_raided_building_shows_its_health_before_the_first_hit_and_a_defender_does_not()
+    {
+        HallVisits.SetLevels(1);
+        TowerHallGameController raid = game.StartRaid(bot);
+        using IDisposable peace = raid.GetMainActor()!.Locks.Gun.Hold();
+        Host.Run(2);
+        Assert.All(Manager.Buildings, static building => Assert.True(IsBarDrawn(building)));
+        Assert.False(IsBarDrawn(raid.GetEnemySpawnHandler().Enemies[0]));
+
+        static bool IsBarDrawn(ActorBase actor)
+        {
+            Batch batch = new();
+            batch.Begin();
+            HealthBarHandler.Instance!.Get(actor)!.Draw(batch);
+            batch.End();
+            return batch.Quads > 0;
+        }
+    }
+
     [Theory]
     [InlineData(1)]
     [InlineData(10)]

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Game.Battle;
 
-/// <summary>A red line above an enemy that appears with the first hit.</summary>
+/// <summary>A red line above an enemy.</summary>
 public class EnemyHealthBar : HealthBarBase
 {
     private const float Rim = 0.031f;
@@ -18,14 +18,17 @@ public class EnemyHealthBar : HealthBarBase
 
     protected override Vector2 Size => new(1, 0.146f);
 
+    /// <summary>Whether the bar is shown before the first hit.</summary>
+    protected virtual bool IsShownWhenFull => false;
+
     protected override void Draw(Batch batch, Bounds area)
     {
-        if (Share is 1 or 0)
+        if (Share == 0 || (Share == 1 && !IsShownWhenFull))
             return;
 
         Bounds inner = area.GrownBy(-Rim);
         batch.NineSlice(trough, Matrix3x2.Identity, area, Color.White);
-        batch.Rectangle(Matrix3x2.Identity, new Bounds(inner.Min, inner.Min + inner.Size * new Vector2(recentShare, 1)), Lost);
+        batch.Rectangle(Matrix3x2.Identity, new Bounds(inner.Min + inner.Size * new Vector2(Share, 0), inner.Min + inner.Size * new Vector2(recentShare, 1)), Lost);
         batch.Filled(hpBar, Matrix3x2.Identity, inner, Share, FillWay.Right, Color.White);
     }
 

@@ -9,4 +9,6 @@ public sealed class UITowerHealthBar : EnemyHealthBar
     private const float Scale = 3;
 
     protected override Vector2 Size => base.Size * new Vector2(Scale, Scale / 1.5f);
+
+    protected override bool IsShownWhenFull => true;
 }
