@@ -2,6 +2,7 @@ using Game.Core;
 using Game.Data;
 using Game.Meta;
 using Game.Tests.Gear;
+using Game.Tests.Online;
 using Game.UI;
 using static Game.Tests.Gear.GearFixture;
 
@@ -33,6 +34,17 @@ public sealed class ProgressionScreenTests : IDisposable
         game.Host.Run(2);
         Assert.Equal((2, 50), (strip.CurrentSkill, Owned(EResource.Gold)));
         Assert.True(game.Damage > damage);
+    }
+
+    [Theory]
+    [InlineData(1, false)]
+    [InlineData(3, true)]
+    public void A_node_names_its_level_only_to_players_below_it(int level, bool isNamed)
+    {
+        SkillTreeStageEntity node = game.Host.Get<SkillTreeService>().Chain.First(node => node.Level == level);
+        game.Open<UISkillTreeInfoSkillPanel>(panel => panel.Show(node));
+
+        Assert.Equal(isNamed, Device.Shows("SkillTree/Title_Skill_Unlock_At", level));
     }
 
     [Fact]

@@ -26,7 +26,7 @@ public sealed class UISkillTreeInfoSkillPanel : Panel
                 Children =
                 [
                     view,
-                    new Label { Text = () => levelText, Style = TextStyle.Small with { Size = 24 }, IsShown = () => !service.IsUnlockSkill(entity) },
+                    new Label { Text = () => levelText, Style = TextStyle.Small with { Size = 24 }, IsShown = () => !service.IsLevelReached(entity) },
                     Obstacle("SkillTree/NeedsLevel", () => !service.IsLevelReached(entity)),
                     Obstacle("SkillTree/NeedsPrevious", () => service.IsLevelReached(entity) && !service.CanUnlockSkill(entity)),
                     new UIPriceButton
