@@ -18,6 +18,8 @@ public sealed unsafe class GameWindow : IDisposable
     /// <summary>In seconds. A display that is just changing refuses a few frames; a driver that was lost, as by an update, all of them.</summary>
     private const double LongestFailure = 0.5;
 
+    private const string FullScreenPreference = "IsFullScreen";
+
     private static readonly Color Background = TextStyle.Ink;
 
     private readonly Host host;
@@ -31,14 +33,14 @@ public sealed unsafe class GameWindow : IDisposable
 
     /// <param name="host">The game to show.</param>
     /// <param name="title">The title of the window.</param>
-    /// <param name="size">The size of its content; null chooses one that suits the display.</param>
+    /// <param name="size">The size of its content; null chooses one that suits the display, or the full screen if the player left the game so.</param>
     /// <param name="isSilent">Whether to leave the sound card alone.</param>
     /// <exception cref="NoWindowException">There is no display, or no suitable graphics driver.</exception>
     public GameWindow(Host host, string title, Vector2? size = null, bool isSilent = false)
     {
         this.host = host;
         LargeBlocks.ReturnAtOnce();
-        window = new SystemWindow(title, size);
+        window = new SystemWindow(title, size, isFullScreen: size == null && Preferences.Get(FullScreenPreference, 0) == 1);
         Device = new GraphicsDevice(window.Functions);
         batch = new Batch(Device);
         input = new InputReader(host.Input);
@@ -158,7 +160,7 @@ public sealed unsafe class GameWindow : IDisposable
                     host.Sound.NoteLostDevice();
                     break;
                 case SDL_EventType.SDL_EVENT_KEY_DOWN when IsFullScreenKey(one.key):
-                    window.ToggleFullScreen();
+                    Preferences.Set(FullScreenPreference, window.ToggleFullScreen() ? 1 : 0);
                     break;
                 // A touchpad also moves the mouse.
                 case >= SDL_EventType.SDL_EVENT_FINGER_DOWN and <= SDL_EventType.SDL_EVENT_FINGER_CANCELED

@@ -20,7 +20,7 @@ internal sealed unsafe partial class SystemWindow : IDisposable
     private Bounds? typingArea;
 
     /// <exception cref="NoWindowException">There is no display, or no suitable graphics driver.</exception>
-    public SystemWindow(string title, Vector2? size)
+    public SystemWindow(string title, Vector2? size, bool isFullScreen)
     {
         // Fingers and the mouse are reported apart, and a click that activates the window counts.
         SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0"u8);
@@ -55,7 +55,8 @@ internal sealed unsafe partial class SystemWindow : IDisposable
             title,
             (int)wanted.X,
             (int)wanted.Y,
-            SDL_WindowFlags.SDL_WINDOW_OPENGL | SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY);
+            SDL_WindowFlags.SDL_WINDOW_OPENGL | SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY
+                | (isFullScreen ? SDL_WindowFlags.SDL_WINDOW_FULLSCREEN : 0));
         context = window == null ? null : SDL_GL_CreateContext(window);
 
         if (context == null)
@@ -111,7 +112,13 @@ internal sealed unsafe partial class SystemWindow : IDisposable
     public void Minimise() => SDL_MinimizeWindow(window);
 
     /// <summary>Fills the display on which the window is, or returns to the window.</summary>
-    public void ToggleFullScreen() => SDL_SetWindowFullscreen(window, !Has(SDL_WindowFlags.SDL_WINDOW_FULLSCREEN));
+    /// <returns>Whether it fills the display from now on.</returns>
+    public bool ToggleFullScreen()
+    {
+        bool isFullScreen = !Has(SDL_WindowFlags.SDL_WINDOW_FULLSCREEN);
+        SDL_SetWindowFullscreen(window, isFullScreen);
+        return isFullScreen;
+    }
 
     /// <summary>Shows what has been drawn, if the driver is able to.</summary>
     public bool Show() => SDL_GL_SwapWindow(window);
