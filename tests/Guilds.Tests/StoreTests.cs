@@ -152,6 +152,28 @@ public abstract class StoreTests(bool usesPostgres) : IAsyncDisposable
     }
 
     [Fact]
+    public async Task Servers_start_through_tcp_and_a_socket_however_long_a_migration_takes()
+    {
+        Assert.SkipUnless(usesPostgres, "SQLite lets each command finish.");
+        await site.Server();
+        Task<Store[]> starting;
+        await using (DbConnection other = await site.OpenDatabase())
+        {
+            await other.ExecuteAsync("BEGIN; LOCK TABLE migrations");
+            string folder = await other.ExecuteScalarAsync<string>("SHOW unix_socket_directories") ?? "";
+            bool hasSocket = File.Exists($"{folder}/.s.PGSQL.{await other.ExecuteScalarAsync<string>("SHOW port")}");
+            starting = Task.WhenAll(Start(), Start(hasSocket ? $"Host={folder}" : ""));
+            await Task.Delay(TimeSpan.FromSeconds(1.5), TestContext.Current.CancellationToken);
+        }
+
+        foreach (Store store in await starting)
+            await store.DisposeAsync();
+
+        Task<Store> Start(string setting = "") =>
+            Store.Open(new PostgreSqlDatabase($"{TestSite.Postgres};Command Timeout=1;{setting}", site.Root), site.Time, GuildLimits.Default, static _ => { });
+    }
+
+    [Fact]
     public async Task The_last_seat_goes_to_one_player_and_concurrent_donations_add_up()
     {
         List<RawClient> players = await site.JoinMany(45);

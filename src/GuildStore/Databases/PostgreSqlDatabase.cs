@@ -14,6 +14,7 @@ public sealed class PostgreSqlDatabase : Database
     private const int PoolSize = 20;
 
     private const int TimeoutSeconds = 4;
+    private const int KeepAliveSeconds = 30;
     private const int MaxNotificationLength = 7900;
 
     private static readonly TimeSpan RetryDelay = TimeSpan.FromSeconds(0.5);
@@ -67,14 +68,23 @@ public sealed class PostgreSqlDatabase : Database
 
     internal override async Task Open()
     {
-        // A server that was killed on this database may have committed something that it could not announce any more.
-        await Write(async connection =>
+        // A migration of millions of rows takes minutes, and other servers that start meanwhile wait for it. So commands have no
+        // timeout here, and TCP has to notice a lost connection. A Unix socket refuses the settings of TCP.
+        await using NpgsqlDataSource unlimited = NpgsqlDataSource.Create(new NpgsqlConnectionStringBuilder(settings.ToString())
+        {
+            CommandTimeout = 0,
+            TcpKeepAliveTime = settings.Host?.Split(',').Any(static host => host.StartsWith('@') || Path.IsPathRooted(host)) == true ? 0 : KeepAliveSeconds,
+        });
+        await Commit(unlimited, async connection =>
         {
             await connection.ExecuteAsync("SELECT pg_advisory_xact_lock(hashtext(@root))", new { root });
             await connection.ExecuteAsync($"CREATE SCHEMA IF NOT EXISTS \"{root}\"");
             await Schema.Migrate(connection, this);
             return true;
-        }, new Changes { IsEverything = true });
+        });
+
+        // A server that was killed on this database may have committed something that it could not announce any more.
+        unannounced.Writer.TryWrite(new Changes { IsEverything = true });
         announcing = Announce();
     }
 
@@ -91,7 +101,7 @@ public sealed class PostgreSqlDatabase : Database
     {
         try
         {
-            return guild == "" ? await Commit(work) : await CommitInTurn(work, guild);
+            return guild == "" ? await Commit(source, work) : await CommitInTurn(work, guild);
         }
         finally
         {
@@ -151,7 +161,7 @@ public sealed class PostgreSqlDatabase : Database
             await previous;
         try
         {
-            return await Commit(work);
+            return await Commit(source, work);
         }
         finally
         {
@@ -165,7 +175,7 @@ public sealed class PostgreSqlDatabase : Database
         }
     }
 
-    private async Task<T> Commit<T>(Func<DbConnection, Task<T>> work)
+    private static async Task<T> Commit<T>(NpgsqlDataSource source, Func<DbConnection, Task<T>> work)
     {
         for (int attempt = 1; ; attempt++)
         {
