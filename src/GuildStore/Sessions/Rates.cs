@@ -30,23 +30,28 @@ public sealed class Rates(GuildLimits limits, TimeProvider time)
     }
 
     /// <summary>
-    /// Uses the rates for work that leaves something in the database. When it fails, it has left nothing and costs nothing: while a
+    /// Uses the rates for a command that leaves something in the database. When it has left nothing, it costs nothing: while a
     /// database is away, games repeat their commands for hours.
     /// </summary>
-    internal async Task<T> Spend<T>((ERate Rate, string Sender)[] uses, Func<Task<T>> work)
+    internal async Task<Answer> Spend((ERate Rate, string Sender)[] uses, Func<Task<Answer>> command)
     {
         int taken = 0;
+        EOutcome outcome = EOutcome.Unavailable;
         try
         {
             for (; taken < uses.Length; taken++)
                 Take(uses[taken].Rate, uses[taken].Sender);
-            return await work();
+            Answer answer = await command();
+            outcome = answer.Outcome;
+            return answer;
         }
-        catch
+        finally
         {
             foreach ((ERate rate, string sender) in uses.Take(taken))
-                Reserve(rate, sender, longestWait: TimeSpan.Zero, count: -1);
-            throw;
+            {
+                if (!IsUsed(rate, outcome))
+                    Reserve(rate, sender, longestWait: TimeSpan.Zero, count: -1);
+            }
         }
     }
 
@@ -61,6 +66,10 @@ public sealed class Rates(GuildLimits limits, TimeProvider time)
                 rested.Remove(key);
         }
     }
+
+    /// <summary>The answer to a failed command is stored as well, but a guild hears nothing of a failed join.</summary>
+    private static bool IsUsed(ERate rate, EOutcome outcome) =>
+        outcome == EOutcome.Success || (outcome == EOutcome.Failure && rate != ERate.DailyJoins);
 
     /// <summary>Returns how long the sender has to wait for its turn, or null if that is longer than allowed; then no turn is taken.</summary>
     private TimeSpan? Reserve(ERate rate, string sender, TimeSpan longestWait, double count = 1)
