@@ -2,11 +2,17 @@ using System.Reflection;
 
 namespace Game.Online;
 
+/// <summary>Sends objects as events.</summary>
+public interface IAnalyticTracker
+{
+    void LogEvent(object data);
+}
+
 /// <summary>
 /// Sends an object as an event: the static field <c>EventName</c> of its class is the name, and its public properties are
 /// the parameters.
 /// </summary>
-public sealed class AnalyticTracker(ITrackingProvider trackingProvider)
+public sealed class AnalyticTracker(ITrackingProvider trackingProvider) : IAnalyticTracker
 {
     private const string Name = "EventName";
 

@@ -50,4 +50,44 @@ public sealed class ToolkitTests
         Assert.True(0ul.SetBit(40).IsBitSet(40));
         Assert.Equal("https://example.org/a/b/c/", new Uri("https://example.org/a/").Append("/b/", "c/").AbsoluteUri);
     }
+
+    [Fact]
+    public void A_container_fills_constructors_and_marked_members()
+    {
+        TypeContainer container = new();
+        container.Register<Pack>();
+        container.RegisterInstance("Ember", "leader");
+        container.RegisterInstance("Wart", "member");
+        Pack pack = container.Resolve<Pack>()!;
+
+        Assert.Equal(("Ember", "Wart"), (pack.Leader, pack.Second));
+        Assert.Equal(["Ember", "Wart"], pack.All);
+        Assert.NotSame(pack, container.Resolve<Pack>());
+        Assert.Null(container.Resolve<Pack>(requireInstance: true));
+        Assert.Null(container.Resolve<string>());
+        Assert.Throws<ArgumentException>(() => container.Resolve<Pack>(null, false, "", Array.Empty<string>()));
+    }
+
+    [Fact]
+    public void A_container_names_the_relation_whose_implementation_does_not_fit()
+    {
+        TypeContainer container = new();
+        container.RegisterRelation<Pack, object, List<int>>();
+        container.RegisterRelation(typeof(Pack), typeof(string), typeof(object));
+
+        Assert.IsType<List<int>>(container.ResolveRelation<object>(typeof(Pack)));
+        Assert.Null(container.ResolveRelation<object>(typeof(string)));
+        InvalidCastException error = Assert.Throws<InvalidCastException>(() => container.ResolveRelation<string>(typeof(Pack)));
+        Assert.Equal("Resolve Relation couldn't cast  to String from Pack", error.Message);
+        Assert.IsType<InvalidCastException>(error.InnerException);
+    }
+
+    private sealed class Pack(string leader, string[] all)
+    {
+        public string Leader { get; } = leader != "" ? leader : throw new ArgumentException("A pack has a leader.");
+        public string[] All => all;
+
+        [Inject("member")]
+        public string? Second { get; set; }
+    }
 }

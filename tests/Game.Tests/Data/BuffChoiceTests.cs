@@ -109,6 +109,21 @@ public sealed class BuffChoiceTests : IDisposable
         Assert.Null(cards.GetBuffRandom([.. cards.Rows.Select(card => card.Type)]));
     }
 
+    [Fact]
+    public void A_copy_of_the_run_has_its_own_list_of_the_same_cards()
+    {
+        DungeonBuffData run = new() { IsJoin = false, DungeonId = 2, StageId = 5, Save = static () => { } };
+        run.Buff(EBuff.AttackUp, 1);
+        DungeonSaveSO copy = new();
+        copy.Data.Buff(EBuff.CritUp, 1);
+        copy.Apply(run);
+        run.Buff(EBuff.AttackUp, 3);
+        run.RemoveBuff(EBuff.AttackUp);
+
+        Assert.Equal((true, 2, 5, run.Save), (copy.Data.IsJoin, copy.Data.DungeonId, copy.Data.StageId, copy.Data.Save));
+        Assert.Equal([(EBuff.AttackUp, 2)], copy.GetData().Select(static card => (card.Key, card.Value.Level)));
+    }
+
     public void Dispose() => player.Dispose();
 
     private static IEnumerable<string> Names(List<BuffEntity> cards) => cards.Select(card => card.Type.ToString()).Order();

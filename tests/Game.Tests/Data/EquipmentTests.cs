@@ -114,6 +114,17 @@ public sealed class EquipmentTests : IDisposable
     }
 
     [Fact]
+    public void Items_sort_by_rarity_and_where_asked_by_level()
+    {
+        EquippableItem[] items = [factory.CreateEquipment("Kunai", 0, ERarity.Epic), factory.CreateEquipment("RifleGun", 5, ERarity.Common)];
+
+        Assert.Equal([items[1], items[0]], items.Order(new EquippableItemSort()));
+        Assert.Equal(0, new EquippableItemSort().Compare(new EquipmentSave { Level = 3 }, new EquipmentSave()));
+        Assert.True(EquippableItemSort.SortRarity(ERarity.Common, 3, ERarity.Rare, 2) < 0);
+        Assert.True(EquippableItemSort.SortRarity(ERarity.Rare, 3, ERarity.Rare, 2) > 0);
+    }
+
+    [Fact]
     public void A_borrowed_hero_is_used_for_one_battle_only()
     {
         HeroGameplayDataModel lent = new HeroGameplayDataModel().SetHero(EHero.NinjaHero).Build();
