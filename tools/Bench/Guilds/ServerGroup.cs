@@ -19,26 +19,47 @@ internal sealed class ServerGroup : BenchGroup
     private const int Rounds = 3;
     private const int Guilds = 10_000;
 
+    /// <summary>How often SQLite flushes while a store creates its file.</summary>
+    private const int FlushesOfNewFile = 13;
+
+    /// <summary>
+    /// For how many flushes a change may wait: the one under way, its own, those of a checkpoint, and the same for another change of
+    /// its guild.
+    /// </summary>
+    private const int FlushesOfChange = 6;
+
     public override string Name => "server";
 
     public override void Run(Report report)
     {
         using ScratchFolder folder = new();
-        InTheGame(report, folder["game"]);
-        OnSqlite(report, folder["sqlite"]).GetAwaiter().GetResult();
+        double creation = FlushesOfNewFile * SecondsOfFlush(folder["flushed"]);
+        InTheGame(report, folder["game"], creation);
+        OnSqlite(report, folder["sqlite"], creation).GetAwaiter().GetResult();
         OnPostgres(report, folder["postgres"]).GetAwaiter().GetResult();
     }
 
     public static DbConnection ConnectToSqlite(string folder) => new SqliteConnection($"Data Source={SqliteDatabase.FileIn(folder, Database.DefaultRoot)};Pooling=False");
 
-    private static void InTheGame(Report report, string folder)
+    private static double SecondsOfFlush(string file)
+    {
+        using FileStream disk = File.Create(file);
+        return Measure.Milliseconds(() =>
+        {
+            disk.WriteByte(0);
+            disk.Flush(flushToDisk: true);
+        }, runs: 20, warmUp: 5) / 1000;
+    }
+
+    /// <param name="creation">The seconds that the disk needs for a new database.</param>
+    private static void InTheGame(Report report, string folder, double creation)
     {
         using HeadlessGames games = new();
         Host host = games.Start("ada", "key", folder: folder);
         long start = Stopwatch.GetTimestamp();
         GuildConnection connection = host.Get<GuildConnection>();
         games.RunUntil(() => connection.State == EGuildConnection.Connected, TimeSpan.FromSeconds(10));
-        report.AtMost("the embedded store opens beside the frames", Stopwatch.GetElapsedTime(start).TotalSeconds, 0.3, "s");
+        report.AtMost("the embedded store opens beside the frames", Stopwatch.GetElapsedTime(start).TotalSeconds, 0.3 + creation, "s");
 
         IMemberService members = host.Get<IMemberService>();
         games.Finish(host, () => members.CreateOrUpdateMember(new Member { PlayerId = "ada", Name = "Ada" }));
@@ -66,10 +87,10 @@ internal sealed class ServerGroup : BenchGroup
         }
     }
 
-    private static async Task OnSqlite(Report report, string folder)
+    private static async Task OnSqlite(Report report, string folder, double creation)
     {
         using ServerProcess server = new(folder);
-        report.AtMost("SQLite: the server is ready", server.StartSeconds, 1, "s");
+        report.AtMost("SQLite: the server is ready", server.StartSeconds, 1 + creation, "s");
         using Crowd crowd = await Crowd.Gather(Players, server);
         await Load(report, "SQLite", crowd, ConnectToSqlite(folder), reads: 20_000);
         report.AtMost("SQLite: peak memory", server.PeakMegabytes, 300, "MB");
@@ -104,10 +125,13 @@ internal sealed class ServerGroup : BenchGroup
 
         (double bare, Crowd.Throughput served) = rounds.OrderBy(static round => round.Served.PerSecond / round.Bare).ElementAt(Rounds / 2);
         report.AtLeast($"{name}: donations, of {bare:0} flushed writes a second in a bare loop", served.PerSecond / bare, 1, "");
-        report.AtMost($"{name}: half of the donations take", served.Median, 80, "ms");
-        report.AtMost($"{name}: 99 of 100 donations take", served.Slow, 300, "ms");
+
+        // A slow disk decides how long a donation takes. Then all senders together may take as long as the bare loop.
+        double write = 1000 / bare, queue = Math.Round(Senders * write);
+        report.AtMost($"{name}: half of the donations take", served.Median, Math.Max(80, queue), "ms");
+        report.AtMost($"{name}: 99 of 100 donations take", served.Slow, Math.Max(300, 3 * queue), "ms");
         report.AtLeast($"{name}: reads a second", (await crowd.Send(static hall => new ReadRecord(new RecordPath(ENode.Guild, hall.Id)))).PerSecond, reads, "");
-        report.AtMost($"{name}: a change reaches 30 members (p99)", await crowd.Delay(commandsPerSecond: 200), 20, "ms");
+        report.AtMost($"{name}: a change reaches 30 members (p99)", await crowd.Delay(commandsPerSecond: 200), 20 + FlushesOfChange * write, "ms");
     }
 
     /// <summary>The further guilds are copies of a full one.</summary>
