@@ -263,7 +263,7 @@ public sealed class SaveTests
         {
             (disk.Lock, disk.Changes) = (null, int.MaxValue);
             player.Saves.Resources.SetResource(EResource.Gold, 1);
-            Assert.False(player.Saves.Flush());
+            Assert.Equal((false, true), (player.Saves.Flush(), player.Saves.IsClosed));
         }
 
         using SavedPlayer again = new(files);

@@ -54,6 +54,9 @@ public sealed class DatasaveManager : IDisposable
         set => files.IsEncoded = value;
     }
 
+    /// <inheritdoc cref="SaveFolder.IsClosed"/>
+    public bool IsClosed => files.IsClosed;
+
     public IReadOnlyList<BaseDatasave> Datasaves => datasaves;
 
     /// <summary>Sections that lost values because their file and its backup were damaged. The player must be told.</summary>

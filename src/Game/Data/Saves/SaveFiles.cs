@@ -24,6 +24,9 @@ internal sealed class SaveFiles
 
     public bool IsEmpty => folder.IsEmpty;
 
+    /// <inheritdoc cref="SaveFolder.IsClosed"/>
+    public bool IsClosed => folder.IsClosed;
+
     /// <summary>Reads the files of all sections in order, without writing anything.</summary>
     public SaveFile[] Read(IReadOnlyList<BaseDatasave> sections)
     {

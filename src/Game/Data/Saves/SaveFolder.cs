@@ -17,8 +17,10 @@ internal sealed class SaveFolder(IStorage storage)
     /// <summary>Files that the last session could not write and that still cannot be written. They are read from here.</summary>
     private Dictionary<string, byte[]> unfinished = [];
 
-    /// <summary>Set when a file could not be opened. It may hold the whole save, so nothing is written in this session.</summary>
     private volatile bool isClosed;
+
+    /// <summary>True when a file could not be opened. It may hold the whole save, so nothing is written in this session.</summary>
+    public bool IsClosed => isClosed;
 
     public bool IsEmpty => !storage.List(Folder).Any();
 

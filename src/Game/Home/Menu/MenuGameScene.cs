@@ -171,7 +171,7 @@ public sealed class MenuGameScene(
         if (memories.Forget<LevelFailedMemory>())
             await Tell(LocalizeKey.NoticeKey._LevelFailed);
         if (memories.Forget<SaveLostMemory>())
-            await Tell(LocalizeKey.NoticeKey._SaveLost);
+            await Tell(saves.IsClosed ? LocalizeKey.NoticeKey._SaveClosed : LocalizeKey.NoticeKey._SaveLost);
     }
 
     private async Task Tell(string key)

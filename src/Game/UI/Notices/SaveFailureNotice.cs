@@ -19,6 +19,6 @@ public sealed class SaveFailureNotice(DatasaveManager saves) : Service
             return;
 
         wasShown = true;
-        PanelManager.ShowToast(LocalizeText.GetLocalize(LocalizeKey.NoticeKey._SaveFailed), Seconds);
+        PanelManager.ShowToast(LocalizeText.GetLocalize(saves.IsClosed ? LocalizeKey.NoticeKey._SaveClosed : LocalizeKey.NoticeKey._SaveFailed), Seconds);
     }
 }
