@@ -1,7 +1,10 @@
 using Game.Core;
 using Game.Data;
+using Game.Meta;
 using Game.Online;
+using Game.Tests.Home;
 using Game.UI;
+using Play;
 using Viewer;
 
 namespace Game.Tests.Online;
@@ -53,6 +56,28 @@ public sealed class PurchaseTests
         }
 
         Assert.Equal(Enum.GetValues<PurchaseStatus>(), reasons);
+    }
+
+    /// <summary>A sale may open right under the mouse of a player who clicks on something else.</summary>
+    [Fact]
+    public void A_series_of_quick_clicks_never_opens_a_payment()
+    {
+        using Device device = new();
+        Hands hands = new(device.Host);
+        PanelManager.Open<UIFlashSalePanel>(static panel => panel.Show(EFlashSale.Gem));
+        device.Host.Run(0.2);
+        Button buy = GameDriver.Find("ButtonBuy")!;
+        for (int click = 0; click < 12; click++)
+        {
+            hands.Tap(buy);
+            device.Host.Run(0.25);
+            Assert.Null(PanelManager.Instance!.GetPanel<UIDemoStorePanel>());
+        }
+
+        device.Host.Run(0.3);
+        hands.Tap(buy);
+        device.Host.Run(0.1);
+        Assert.NotNull(PanelManager.Instance!.GetPanel<UIDemoStorePanel>());
     }
 
     [Fact]

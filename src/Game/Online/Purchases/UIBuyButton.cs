@@ -41,6 +41,14 @@ public sealed class UIBuyButton : UIBaseButton
     /// </summary>
     public Action<PurchaseResult>? Bought { get; init; }
 
+    /// <summary>Each press that comes too early asks for another pause, so that no series of quick clicks opens a payment.</summary>
+    protected override void OnHoldEvent()
+    {
+        if (!TakesClicks)
+            PanelManager.Instance?.NoteNewButtons();
+        base.OnHoldEvent();
+    }
+
     protected override void Action()
     {
         if (isWaiting)
