@@ -35,5 +35,20 @@ public static class ActorValues
             stat?.AddModifier(modifier);
             return new DisposeAction(() => stat?.RemoveModifier(modifier));
         }
+
+        /// <summary>
+        /// Removes all modifiers of a source and notifies the listeners of the stats that this changes. The plain removal is silent, and
+        /// speed, jumps and maximum health follow their stats by listeners.
+        /// </summary>
+        public void EndModifiersOf(object source)
+        {
+            foreach (Stat stat in stats.GetAllStat().Values)
+            {
+                float before = stat.Value;
+                stat.RemoveAllModifiersFromSource(source);
+                if (stat.Value != before)
+                    stat.InvokeListeners();
+            }
+        }
     }
 }

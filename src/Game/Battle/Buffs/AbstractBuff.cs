@@ -63,12 +63,7 @@ public abstract class AbstractBuff : Component, IBuff
     public virtual void Exit()
     {
         IsExist = false;
-        BeforePlay();
-
-        // Removing by source is silent, but speed, jumps and maximum health are cached by listeners.
-        foreach (Stat stat in Caster.Stats.GetAllStat().Values)
-            stat.InvokeListeners();
-
+        Caster.Stats.EndModifiersOf(this);
         Object.Destroy();
     }
 

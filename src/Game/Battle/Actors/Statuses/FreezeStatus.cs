@@ -13,15 +13,7 @@ public abstract class StatStatus : BaseStatus
                 Target.Stats.AddModifier(modifier.StatKey, modifier.Modifier.Clone(), this);
     }
 
-    protected override void Release()
-    {
-        if (Target?.Stats is not { } stats)
-            return;
-
-        stats.RemoveModifiersFromSource(this);
-        foreach (StatKey key in stats.StatNames)
-            stats.GetStat(key)?.InvokeListeners();
-    }
+    protected override void Release() => Target?.Stats.EndModifiersOf(this);
 }
 
 /// <summary>Slows its target down.</summary>
