@@ -35,6 +35,6 @@ public sealed class AirMoveHandler : MoveHandler
         if (Locked || IsBodyLocked)
             Body.Velocity = Vector2.Zero;
         else if (Character is { IsDead: false, IsStun: false })
-            Body.Velocity = CurrentMove * SpeedMultiply * (UnscaledTime ? 1 : GameTime.TIME_SCALE);
+            Body.Velocity = PossibleMove * SpeedMultiply * (UnscaledTime ? 1 : GameTime.TIME_SCALE);
     }
 }

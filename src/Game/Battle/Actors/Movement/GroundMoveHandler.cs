@@ -103,7 +103,7 @@ public class GroundMoveHandler : MoveHandler
         if (!IsGrounded)
             RaiseFlightEvents();
 
-        Vector2 velocity = new Vector2(CurrentMove.X * SpeedMultiply, Body.Velocity.Y) + boostVelocity;
+        Vector2 velocity = new Vector2(PossibleMove.X * SpeedMultiply, Body.Velocity.Y) + boostVelocity;
         velocity.X *= UnscaledTime ? 1 : GameTime.TIME_SCALE;
         Body.Velocity = velocity;
         boostVelocity *= 1 - BoostLoss;

@@ -57,6 +57,9 @@ public abstract class MoveHandler : Component, IMoveHandler
     /// <inheritdoc cref="CurrentMove"/>
     public Vector2 LastMove { get; set; }
 
+    /// <summary>The desired velocity of an actor that can move at all. Without speed, no order can change <see cref="CurrentMove"/>.</summary>
+    protected Vector2 PossibleMove => MoveSpeed == 0 ? Vector2.Zero : CurrentMove;
+
     public float SpeedMultiply { get; set; } = 1;
 
     /// <summary>The usual drag of the body.</summary>
@@ -115,6 +118,16 @@ public abstract class MoveHandler : Component, IMoveHandler
     }
 
     public abstract void Move(Vector2 moveDirection, float ratio = 1);
+
+    /// <summary>
+    /// Repeats the last order at full speed. A changed speed counts only from the next order on, so minds that steer now and then call
+    /// this in between.
+    /// </summary>
+    public void GoOn()
+    {
+        if (CurrentMove != Vector2.Zero)
+            Move(CurrentMove);
+    }
 
     public abstract void Stop();
 

@@ -312,7 +312,7 @@ public sealed class PlayerMoveHandler : MoveHandler
     private Vector2 NextVelocity()
     {
         Vector2 velocity = Body.Velocity;
-        float desired = CurrentMove.X * (SpeedMultiply + boostSpeed) * AccelerationCurve.At(acceTime);
+        float desired = PossibleMove.X * (SpeedMultiply + boostSpeed) * AccelerationCurve.At(acceTime);
         if (MathF.Abs(desired) >= MathF.Abs(velocity.X))
             velocity.X = desired;
 

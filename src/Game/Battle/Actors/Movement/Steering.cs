@@ -36,11 +36,17 @@ public static class Steering
         return true;
     }
 
-    /// <summary>Moves and faces along a way that is at least as long as the stop distance.</summary>
+    /// <summary>Moves and faces along a way that is at least as long as the stop distance. On a shorter one, the actor goes on as before.</summary>
     public static void Pursue(Character actor, Vector2 direction, float distanceStop)
     {
-        if (actor.IsDead || direction.Length() < distanceStop)
+        if (actor.IsDead)
             return;
+
+        if (direction.Length() < distanceStop)
+        {
+            actor.MoveHandler?.GoOn();
+            return;
+        }
 
         actor.SetFacing(direction.X);
         actor.MoveHandler?.Move(direction.Unit());

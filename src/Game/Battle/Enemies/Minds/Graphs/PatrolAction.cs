@@ -20,7 +20,9 @@ public sealed class PatrolAction : StateAction
             && (Steering.Touches(front, Steering.ProbeRadius, WallMask) || (mover.IsGrounded && Steering.IsEdge(front, WallMask))))
             mover.Move(-mover.CurrentMove.Unit());
 
-        if (!mover.IsMoving)
+        if (mover.IsMoving)
+            mover.GoOn();
+        else
             mover.Move(Steering.RandomSide());
     }
 }

@@ -31,7 +31,7 @@ public sealed class CruiseOverhead : CharacterBehaviour
 
         if (!actor.IsActivated || actor.Tagger.HasTag(ETag.Stun))
             mover.Stop();
-        else if (!mover.IsMoving)
+        else
             mover.Move(Vector2.UnitX);
 
         actor.SetFacing(1);
