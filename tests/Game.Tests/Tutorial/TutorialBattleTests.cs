@@ -52,6 +52,27 @@ public sealed class TutorialBattleTests
     }
 
     [Fact]
+    public void The_hero_jumps_once_until_the_lesson_of_the_second_jump()
+    {
+        using HeadlessGame game = HeadlessGame.WithTutorial(new HostOptions());
+        Assert.Equal(1, JumpsInARow(game.EnterTutorial()));
+
+        Assert.Equal(2, JumpsInARow(PlayUntil(game, static battle => battle.GameTut.Lesson == TutorialLesson.DoubleJump)));
+
+        int JumpsInARow(TutorialGameController battle)
+        {
+            MoveHandler mover = battle.GetMainActor().MoveHandler!;
+            game.Hands.LetGo();
+            Assert.True(game.Host.RunUntil(() => mover.IsGrounded, atMost: 3));
+            game.Hands.Tap(Key.Space);
+            game.Host.Run(0.26);
+            game.Hands.Tap(Key.Space);
+            game.Host.Run(0.04);
+            return mover.JumpIndex;
+        }
+    }
+
+    [Fact]
     public void Only_a_landing_after_a_jump_ends_a_jump_hint_and_it_comes_back_for_a_hero_who_stays()
     {
         using HeadlessGame game = HeadlessGame.WithTutorial(new HostOptions());

@@ -124,7 +124,7 @@ public sealed class TutorialGameController : GameController
         HeroGameplayDataModel model = HeroGameplayDataModel.Own();
         Character hero = GameObjectSpawner.Get<Character>(HeroTemplates.AddressOf(model.Hero), EPool.Permanent);
         HeroOutfitter.Prepare(hero, model);
-        hero.Stats.SetBaseValue(StatKey.JumpCount, 1);
+        hero.SetBaseStat(StatKey.JumpCount, 1);
         return hero;
     }
 
