@@ -22,6 +22,19 @@ public sealed class BalanceTests
 
     [Theory]
     [MemberData(nameof(BossRooms))]
+    public void After_each_boss_the_hero_runs_and_jumps_as_his_stats_say(int dungeon, int stage, int room, string boss)
+    {
+        using BossDuel duel = new(new BossRoom(dungeon, stage, room, boss), BotProfile.Blind);
+        duel.Play(seconds: 45);
+        (int steps, int jumps) = (duel.Stats.RunSteps, duel.Stats.FullJumps);
+        duel.Win();
+
+        Assert.Empty(duel.Stats.Found);
+        Assert.True(duel.Stats.RunSteps > steps + 20 && duel.Stats.FullJumps > jumps + 1, "The hero could not run and jump.");
+    }
+
+    [Theory]
+    [MemberData(nameof(BossRooms))]
     public void No_boss_is_beaten_by_a_hero_who_stands_still(int dungeon, int stage, int room, string boss)
     {
         BossRoom fight = new(dungeon, stage, room, boss);

@@ -103,6 +103,7 @@ public sealed class Soak : IDisposable
         reports.Add(report);
         if (report.End is ERunEnd.Stuck or ERunEnd.Failed)
             problems.Add(report.ToString());
+        problems.AddRange(report.WrongStats);
         if (report.End is ERunEnd.Stuck or ERunEnd.Stopped)
             LevelStarter.Instance.Leave();
 

@@ -1,6 +1,7 @@
 using Game.App;
 using Game.Battle;
 using Game.Data;
+using Game.UI;
 
 namespace Play;
 
@@ -9,6 +10,13 @@ public sealed class BossDuel : IDisposable
 {
     /// <summary>Every attack of a boss has come at least twice by then.</summary>
     public const double UsualSeconds = 75;
+
+    /// <summary>Some bosses rise again or cannot be hit for a while.</summary>
+    private const double LongestEnd = 30;
+
+    private const float KeySeconds = 0.8f;
+
+    private static readonly Key[] AfterVictory = [Key.A, Key.D, Key.W, Key.A, Key.D, Key.W, Key.W];
 
     private readonly HeadlessGame game = new(new HostOptions());
     private readonly AttackCounter attacks = new();
@@ -36,6 +44,8 @@ public sealed class BossDuel : IDisposable
 
     public BuriedShots Buried { get; } = new();
 
+    public StatWatch Stats { get; } = new();
+
     /// <summary>The boss rooms of the whole campaign.</summary>
     public static IReadOnlyList<BossRoom> FindRooms()
     {
@@ -59,6 +69,43 @@ public sealed class BossDuel : IDisposable
         {
             Act();
             Buried.Watch();
+            Stats.Watch();
+        }
+    }
+
+    /// <summary>Kills the boss. Then the hero opens its chest, jumps, and runs to and fro.</summary>
+    public void Win()
+    {
+        BaseGameplayController battle = HeadlessGame.Battle!;
+        ActorBase hero = battle.GetMainActor()!;
+        game.Hands.LetGo();
+        for (double end = RealTime.Now + LongestEnd; RealTime.Now < end && !battle.IsStageCleared; Host.Frame())
+        {
+            foreach (ActorBase enemy in battle.GetEnemySpawnHandler().Enemies.ToArray())
+                enemy.GetHit(new DamageSource(hero, enemy, enemy.HealthHandler!.GetMaxHP(), hero), hero);
+        }
+
+        foreach (Key key in AfterVictory)
+        {
+            Press(key, isDown: true);
+            Press(key, isDown: false);
+        }
+    }
+
+    /// <summary>Holds a key down, or leaves it alone, for so long that a jump ends. Panels that open meanwhile are answered.</summary>
+    private void Press(Key key, bool isDown)
+    {
+        for (float time = 0; time < KeySeconds; Host.Frame())
+        {
+            Stats.Watch();
+            if (PanelManager.Instance?.Top is { } top and not GameUIPanel)
+            {
+                bot.Answer(top, game.Hands);
+                continue;
+            }
+
+            game.Hands.Hold(key, isDown);
+            time += TimeKeeper.Step;
         }
     }
 

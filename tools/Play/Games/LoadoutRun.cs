@@ -166,6 +166,7 @@ public sealed class LoadoutRun(ulong seed, int rooms)
         Messenger.RemoveListener(EventKey.Action_Revive, CountRevive);
         Messenger.RemoveListener(EventKey.OnCastSkill, CountCast);
         Check(report.End is ERunEnd.Stopped or ERunEnd.Lost, $"{DataManager.Save.User.HeroCurrent}: {report}");
+        Check(report.WrongStats.Count == 0, string.Join(", ", report.WrongStats));
         Count(report.End == ERunEnd.Lost ? "defeats" : "rooms");
         return report.End == ERunEnd.Stopped;
     }

@@ -14,6 +14,7 @@ internal sealed class RunSession(HeadlessGame game, Bot bot, int lastStage)
 
     private readonly RandomSource dice = new(game.Host.Options.Seed ?? 0);
     private readonly List<StageReport> stages = [];
+    private readonly StatWatch stats = new();
     private Map? room;
     private double enteredAt;
     private double deadline = RealTime.Now + LongestStage;
@@ -35,6 +36,7 @@ internal sealed class RunSession(HeadlessGame game, Bot bot, int lastStage)
             else
                 bot.Act(game.Hands);
             game.Host.Frame();
+            stats.Watch();
         }
     }
 
@@ -78,7 +80,10 @@ internal sealed class RunSession(HeadlessGame game, Bot bot, int lastStage)
     {
         NoteLeaving();
         game.Hands.LetGo();
-        return new RunReport(end, stages, $"seed {game.Host.Options.Seed}, {bot.Profile.Name}, {HeadlessGame.Describe()}");
+        RunReport report = new(end, stages, $"seed {game.Host.Options.Seed}, {bot.Profile.Name}, {HeadlessGame.Describe()}") { WrongStats = [.. stats.Found] };
+        foreach (string difference in report.WrongStats)
+            game.Host.FailAtEnd($"{difference}: {report}");
+        return report;
     }
 
     private void Interrupt()

@@ -4,6 +4,7 @@ using Engine;
 using Game.App;
 using Game.Battle;
 using Game.Data;
+using Play;
 
 namespace Game.Tests;
 
@@ -26,9 +27,7 @@ public sealed class EnemyTemplateTests : IDisposable
     [MemberData(nameof(Ids))]
     public void Every_enemy_can_be_built_run_and_killed_and_drops_coins(string id)
     {
-        Scenes.Current.Add(Enemy11003_TangledRootPack.Create(MapFiles.Get("BriarThrone")));
-        Character enemy = duel.Spawn(id, 6, DataManager.Base.Enemy.Get(id)!.MonsterTags.Contains(ETag.EnemyFly) ? 3 : 0);
-        duel.Hero.Locks.Damage.Hold();
+        Character enemy = Spawn(id);
         duel.Host.Run(5.5);
         bool isReported = false;
         enemy.OnActorDie += () => isReported = true;
@@ -40,6 +39,35 @@ public sealed class EnemyTemplateTests : IDisposable
         duel.RunUntil(() => isReported && !enemy.Object.IsActiveInScene);
 
         Assert.DoesNotContain(duel.Host.Log.Lines, line => line.Level != LogLevel.Info);
+    }
+
+    /// <summary>The last frost takes all speed.</summary>
+    [Theory]
+    [MemberData(nameof(Ids))]
+    public void Every_enemy_moves_as_its_stats_say_with_each_status_and_after_it(string id)
+    {
+        Character enemy = Spawn(id);
+        duel.Hero.Locks.Movement.Hold();
+        enemy.SkillEngine.Lock = true;
+        StatWatch watch = new();
+        Run(seconds: 2);
+
+        (EStatus Status, float Slow)[] trials = [.. Enum.GetValues<EStatus>().Select(static status => (status, -0.5f)), (EStatus.Freeze, -1)];
+        foreach ((EStatus status, float slow) in trials.Where(static trial => trial.Status != EStatus.None))
+        {
+            BaseStatus? added = enemy.StatusEngine.AddStatus(duel.Hero, status, this);
+            added?.SetDuration(1.5f);
+            (added as StatStatus)?.AddFreezeStat([new AttributeStatModifier(StatKey.SpeedMove, new StatModifier(EStatMod.PercentAdd, slow))]);
+            Run(seconds: 3);
+        }
+
+        Assert.Empty(watch.Found);
+
+        void Run(double seconds) => duel.Host.RunUntil(() =>
+        {
+            watch.Watch(enemy);
+            return false;
+        }, seconds);
     }
 
     [Fact]
@@ -67,5 +95,13 @@ public sealed class EnemyTemplateTests : IDisposable
         Assert.Equal((800 + 160 * 10, 50 + 5 * 10), (enemy.GetHealthPoint(), enemy.GetStatValue(StatKey.Dmg)));
         Assert.True(enemy.Tagger.HasTags(ETag.Enemy, ETag.Elite));
         Assert.Equal(new Vector2(1.35f), enemy.Object.LocalScale);
+    }
+
+    /// <summary>In front of a hero who cannot be hurt.</summary>
+    private Character Spawn(string id)
+    {
+        Scenes.Current.Add(Enemy11003_TangledRootPack.Create(MapFiles.Get("BriarThrone")));
+        duel.Hero.Locks.Damage.Hold();
+        return duel.Spawn(id, 6, DataManager.Base.Enemy.Get(id)!.MonsterTags.Contains(ETag.EnemyFly) ? 3 : 0);
     }
 }
