@@ -96,7 +96,7 @@ public sealed class DebugOptions(DatasaveManager saves, DatabaseManager tables, 
     {
         ActorBase[] enemies = [.. levels.GameController?.GetEnemySpawnHandler()?.Enemies ?? []];
         foreach (ActorBase enemy in enemies)
-            enemy.GetHit(new DamageSource(Hero, enemy, enemy.HealthHandler!.GetMaxHP(), Hero), Hero);
+            enemy.GetHit(new DamageSource(Hero, enemy, enemy.HealthHandler!.GetMaxHP(), Hero) { DamageType = EDamage.HeadShot }, Hero);
     }
 
     protected override void OnEnabled() => Listen(EventKey.BeforeHit, (_, defender, hit) =>
