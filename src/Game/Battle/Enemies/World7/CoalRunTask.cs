@@ -1,4 +1,5 @@
 using System.Numerics;
+using Game.Core;
 using Game.Data;
 
 namespace Game.Battle;
@@ -34,6 +35,10 @@ public sealed class CoalRunTask : SkillTask
 
         float side = SideOf(target);
         float halfRow = (amount.IntFor(Caster) - 1) * spacing.For(Caster) / 2;
+
+        // The scuttle hangs behind the body, so a run towards a wall would end short of a target that stands there.
+        if (Physics.Ray(target.GetMidPos(), new Vector2(side * halfRow, 0), Layers.Ground) != null)
+            side = -side;
 
         AtStepEnd(Mover.Stop);
         await FlyTo(target, new Vector2(-side * halfRow, height.For(Caster)));

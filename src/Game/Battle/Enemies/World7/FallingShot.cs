@@ -23,12 +23,17 @@ public sealed record FallingShot(string Template, string KeyPrefix = "")
             check.Require(!check.Bound(value).IsMissing && value.FloatValue > 0, $"needs a number above 0 in \"{value.ConfigKey}\"");
     }
 
-    /// <summary>It has no speed of its own, so there is no <c>PreFire</c>.</summary>
+    /// <summary>
+    /// It has no speed of its own, so there is no <c>PreFire</c>. A place at a wall is moved away from it, or the shot would burst there,
+    /// above a hero who can stand closer.
+    /// </summary>
     public void Drop(ActorBase caster, Vector2 position)
     {
         BulletSimpleDamageObject shot = SkillBullet.Place<BulletSimpleDamageObject>(Template, position);
         Body body = shot.Get<Body>();
 
+        float markRadius = shot.Get<CircleCollider>().Radius * size.For(caster) + MarkMargin;
+        shot.Object.Teleport(MarkLandingTask.AwayFromWalls(position, 2 * markRadius));
         shot.SetSize(size.For(caster));
         shot.SetCaster(caster);
         shot.SetMaxHit(1);
@@ -36,6 +41,6 @@ public sealed record FallingShot(string Template, string KeyPrefix = "")
         shot.Movement.SetDirection(-Vector2.UnitY);
         (body.GravityFactor, body.Velocity) = (gravity.For(caster), Vector2.Zero);
         shot.Play();
-        LobMark.Show(body, Layers.Solid, shot.Get<CircleCollider>().Radius * size.For(caster) + MarkMargin);
+        LobMark.Show(body, Layers.Solid, markRadius);
     }
 }
