@@ -1,7 +1,9 @@
 using System.Numerics;
 using Engine;
 using Game.Battle;
+using Game.Core;
 using Game.Data;
+using Play;
 
 namespace Game.Tests;
 
@@ -72,6 +74,30 @@ public sealed class World8Tests : IDisposable
         duel.Kill(boss);
         duel.Host.Run(0.05);
         Assert.Equal(speed, HeroSpeed);
+    }
+
+    /// <summary>Wisps come out of urns anywhere on the ground, also beside a wall.</summary>
+    [Fact]
+    public void A_wisp_lights_up_again_inside_its_room()
+    {
+        foreach (string name in MapFiles.Names.Where(static name => MapFiles.Get(name).World == 8))
+        {
+            using EmptyRoom room = new(name);
+            MapLayout layout = MapFiles.Get(name);
+            foreach (MapCell place in RouteGraph.Of(layout).Places)
+            {
+                Character wisp = Actors.Spawn("Enemy/Enemy8022", layout.FootOf(place), new StatGroup());
+                ActorRandomFlyInAreaItselfState zone = wisp.Machine.GetState<ActorRandomFlyInAreaItselfState>()!;
+                for (int blink = 0; blink < 5; blink++)
+                {
+                    wisp.SetPosition(zone.GetNewPosition());
+                    Vector2 middle = wisp.GetMidPos();
+                    Assert.True(layout.Boundary.Contains(middle) && Physics.At(middle, Layers.Ground) == null, $"{name}: from {layout.FootOf(place)} to {middle}");
+                }
+
+                wisp.Object.Destroy();
+            }
+        }
     }
 
     [Fact]
