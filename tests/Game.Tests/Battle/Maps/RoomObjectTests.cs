@@ -27,6 +27,30 @@ public sealed class RoomObjectTests : IDisposable
         Assert.Equal(0, enemy.Position.Y, 0.05f);
     }
 
+    /// <summary>The hero jumps onto the pad. A later jump in the air is cut short as usual.</summary>
+    [Fact]
+    public void A_jump_pad_launches_as_high_a_hero_who_then_lets_go_of_the_jump_key()
+    {
+        Place(ERoomObject.JumpPad, 0);
+        MoveHandler mover = Hero.MoveHandler!;
+        duel.RunUntil(() => mover.Body.Velocity.Y > 0);
+        duel.RunUntil(() => mover.Body.Velocity.Y < 0);
+        float height = Hero.Position.Y;
+        mover.Jump();
+        duel.RunUntil(() => mover.Body.Velocity.Y < 0);
+        duel.RunUntil(() => mover.Body.Velocity.Y > 0);
+        duel.Host.Run(0.1);
+
+        mover.ReleaseJump();
+        duel.RunUntil(() => mover.Body.Velocity.Y < 0);
+        Assert.Equal(height, Hero.Position.Y, 0.3f);
+
+        mover.Jump();
+        float rise = mover.Body.Velocity.Y;
+        mover.ReleaseJump();
+        Assert.Equal(rise / 2, mover.Body.Velocity.Y);
+    }
+
     [Fact]
     public void An_urchin_stings_at_its_interval_and_leaves_when_the_room_is_clear()
     {

@@ -258,9 +258,11 @@ public sealed class PlayerMoveHandler : MoveHandler
             CutJump();
     }
 
+    /// <summary>Does not cut the flight from a pad, which has given back the jumps and pushed the hero since the last one.</summary>
     private void CutJump()
     {
-        if (Body.Velocity.Y > 0)
+        bool isLaunched = JumpIndex == 0 && lastAddForceTime >= LastJump;
+        if (Body.Velocity.Y > 0 && !isLaunched)
             Body.Velocity *= new Vector2(1, 0.5f);
     }
 
