@@ -223,6 +223,17 @@ public sealed class CardTests : IDisposable
         Assert.Equal(3, shot.Speed!.Value, 0.001f);
         Host.Run(1.5);
         Assert.Equal(5, shot.Speed.Value);
+
+        // Even the highest levels together do not stop it in the air.
+        Pick(hero, EBuff.SlowTime, EBuff.SlowTime, EBuff.TimeArmor);
+        ShotModifiers slowed = new(new ModifierSource(5));
+        Messenger.Broadcast(EventKey.PreFire, (ActorBase)arena.AddEnemy(x: 30), null, slowed);
+        shot.Object.Teleport(new Vector2(0, 3));
+        shot.Move(slowed.Speed.Stat, Vector2.UnitX);
+        Host.Run(0.3);
+        float place = shot.Position.X;
+        Host.Run(1);
+        Assert.InRange(shot.Position.X - place, 0.5f, 1);
     }
 
     [Fact]
