@@ -56,6 +56,43 @@ public sealed class CloseShotTests : IDisposable
         Assert.True(gun == "Boomerang" || Math.Min(straight[1], homing[1]) > straight[0] * 0.3f, $"{string.Join(", ", straight)}; homing {string.Join(", ", homing)}");
     }
 
+    /// <summary>The lower of the two shots flies closely above the floor.</summary>
+    [Theory]
+    [MemberData(nameof(AllGuns))]
+    public void A_small_hero_hits_with_both_barrels(string gun)
+    {
+        PlayerController hero = arena.AddGunner(gun);
+        hero.SetBaseStat(StatKey.CritRate, 0);
+        hero.Locks.Damage.Hold();
+        hero.BuffHandler.Cast(EBuff.DoubleBarrel, save: false);
+        float usual = MeasureDamage(3) + MeasureDamage(7);
+
+        hero.BuffHandler.Cast(EBuff.TinyOne, save: false);
+        arena.Host.Run(1);
+
+        Assert.InRange(MeasureDamage(3) + MeasureDamage(7), usual * 0.95f, float.MaxValue);
+    }
+
+    /// <summary>The muzzle is lower than the middle of the hero, and the middle of this enemy is lower still.</summary>
+    [Theory]
+    [MemberData(nameof(AllGuns))]
+    public void Return_fire_hits_a_low_attacker(string gun)
+    {
+        PlayerController hero = arena.AddGunner(gun);
+        hero.BuffHandler.Cast(EBuff.Porcupine, save: false);
+        Character enemy = arena.AddEnemy(3.5f, 1e6f);
+        enemy.Object.LocalScale = new(0.4f);
+        arena.Host.Run(1);
+        hero.Stats.Modify(StatKey.FireRate, EStatMod.Percent, 0.001f, this);
+        arena.Host.Run(2);
+
+        float health = enemy.GetHealthPoint();
+        hero.GetHit(new DamageSource(enemy, hero, 1, null), null);
+        arena.Host.Run(2);
+
+        Assert.True(enemy.GetHealthPoint() < health);
+    }
+
     private float MeasureDamage(float place)
     {
         Character enemy = arena.AddEnemy(place, 1e6f);

@@ -9,6 +9,9 @@ public static class GunBullets
 {
     public const float FLAME_REACH = 4.6f;
 
+    /// <summary>The height of spinning shots. It is less than that of their pictures, or the lower of two would grind along the floor.</summary>
+    private const float DiscHeight = 0.4f;
+
     private const float KunaiReach = 8;
     private const float RicochetRange = 6;
     private const int All = 1000;
@@ -18,7 +21,7 @@ public static class GunBullets
     {
         Add("RifleGun", () => Bullet(new SmallBullet { MaxPiercing = 0 }, Picture("RifleGun"), Box(0.6f, 0.24f)));
         Add("Kunai", () => Bullet(new SmallBullet { MaxPiercing = 0 }, Picture("Kunai"), Box(0.6f, 0.2f), more: new BulletReach(KunaiReach)));
-        Add("Shuriken", () => Bullet(new SmallBullet { MaxPiercing = 0, MaxRicochet = 1 }, Spinning("Shuriken", 1100), Box(0.5f, 0.5f)));
+        Add("Shuriken", () => Bullet(new SmallBullet { MaxPiercing = 0, MaxRicochet = 1 }, Spinning("Shuriken", 1100), Box(0.5f, DiscHeight)));
         Add("GatlingGun", () => Bullet(new SmallBullet { MaxPiercing = 0 }, Picture("GatlingGun"), Box(0.4f, 0.16f)));
         Add("RailGun", () => Bullet(new SmallBullet { MaxPiercing = All }, Picture("RailGun", ahead: 0.8f), Box(1, 0.24f), "VFX_Impact_Ally"));
         Add("IcyGun", () => Bullet(new SmallBullet { MaxPiercing = 0 }, Picture("IcyGun"), Box(0.5f, 0.34f), "VFX_Impact_Frost"));
@@ -85,7 +88,7 @@ public static class GunBullets
             [
                 new RotatedSawBullet { IdleAttackDuration = new("[Boomerang]IdleAttackDuration", 0.6f), ImpactFb = grind },
                 grind,
-                Box(0.6f, 0.6f),
+                Box(0.6f, DiscHeight),
                 new BulletMoveBoomerangHandler(),
                 new RotatedSawImpactHandler { Radius = 0.9f, ImpactEffect = "VFX_BulletImpact" },
                 Hum("Gun/BoomerangGrind"),
