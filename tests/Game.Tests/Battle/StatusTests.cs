@@ -68,6 +68,24 @@ public sealed class StatusTests : IDisposable
         Assert.All(both, one => Assert.Equal(4, one.MoveHandler!.MoveSpeed));
     }
 
+    [Theory]
+    [InlineData(EStatus.Flame)]
+    [InlineData(EStatus.Freeze)]
+    public void A_frozen_enemy_keeps_its_tint_when_a_shorter_status_ends(EStatus shorter)
+    {
+        Figure figure = enemy.AnimationHandler!.Anim!;
+        enemy.StatusEngine.AddStatus(hero, EStatus.Freeze, this)!.SetDuration(4);
+        Color frost = figure.Cover;
+        enemy.StatusEngine.AddStatus(hero, shorter, "another card")!.SetDuration(1);
+        arena.Host.Run(0.9);
+        int bare = 0;
+        arena.Host.RunUntil(() => (bare += figure.Cover.A == 0 ? 1 : 0) < 0, 2);
+        Assert.Equal((frost, 0), (figure.Cover, bare));
+
+        arena.Host.Run(3);
+        Assert.Equal(0, figure.Cover.A);
+    }
+
     [Fact]
     public void Immune_actors_take_no_hit_and_dead_actors_no_status()
     {

@@ -77,18 +77,30 @@ public sealed class NormalEffect : ParticleEffect
 
     protected override bool CanBeHeard() => !LimitSFX || Host.Current.GetOrAdd<SoundSpacing>().Take(GameTime.Now);
 
-    /// <summary>If two effects colour the same figure, the later one is shown until it ends.</summary>
+    /// <summary>If two effects colour the same figure, the later one is shown until it ends, and then the other one again.</summary>
     private void Lay(Figure? figure)
     {
         if (Cover.A == 0)
             return;
 
-        if (covered != null && covered.Cover == Cover)
-            covered.Cover = Color.Clear;
-
+        Figure? before = covered;
         covered = figure;
 
+        if (before != null && before.Cover == Cover)
+            before.Cover = FindOther(before)?.Cover ?? Color.Clear;
         if (figure != null)
             figure.Cover = Cover;
+    }
+
+    /// <summary>Effects that colour a figure hang on the same actor.</summary>
+    private NormalEffect? FindOther(Figure figure)
+    {
+        foreach (SceneObject sibling in Object.Parent?.Children ?? [])
+        {
+            if (sibling.Find<NormalEffect>() is { } other && other.covered == figure)
+                return other;
+        }
+
+        return null;
     }
 }
