@@ -1,6 +1,7 @@
 using System.Collections.Concurrent;
 using System.Data.Common;
 using Dapper;
+using Npgsql;
 
 namespace Guilds.Tests;
 
@@ -396,6 +397,17 @@ public abstract class StoreTests(bool usesPostgres) : IAsyncDisposable
         public OnPostgreSql()
             : base(usesPostgres: TestSite.Postgres != null ? true : throw Xunit.Sdk.SkipException.ForSkip("GUILDS_POSTGRES is not set."))
         {
+        }
+
+        [Fact]
+        public async Task A_server_reaches_the_database_through_the_socket_at_the_end_of_a_list_of_hosts()
+        {
+            await using DbConnection connection = await site.OpenDatabase();
+            string folder = await connection.ExecuteScalarAsync<string>("SHOW unix_socket_directories") ?? "";
+            Assert.SkipUnless(Path.IsPathRooted(folder), "PostgreSQL has no Unix socket.");
+
+            NpgsqlConnectionStringBuilder hosts = new(TestSite.Postgres) { Host = $"127.0.0.1:1, {folder}" };
+            await using Store store = await Store.Open(new PostgreSqlDatabase(hosts.ToString(), site.Root), site.Time, TestSite.Raised, static _ => { });
         }
     }
 }
