@@ -1,5 +1,8 @@
 using System.Numerics;
+using System.Text;
+using System.Text.Json.Nodes;
 using Game.Battle;
+using Game.Online;
 using Game.UI;
 
 namespace Game.Tests.Flow;
@@ -37,6 +40,18 @@ public sealed class InterruptionTests
             Assert.Equal("die/1", Campaign.Hero.AnimationHandler!.GetAnimationComponent()!.Current(0)?.Name);
             return Campaign.Panel<UIBaseEndGamePanel>() != null;
         }, "The result");
+    }
+
+    /// <summary>A victory in the last stage has no report of its own.</summary>
+    [Fact]
+    public void Closing_the_game_is_reported_only_while_a_battle_goes_on()
+    {
+        Assert.Equal([EStageEnd.ApplicationQuit], EndsWhenClosed(1, static _ => { }));
+        Assert.Equal([EStageEnd.Lost], EndsWhenClosed(1, static campaign => campaign.KillHero(), static () => Campaign.Controller.IsFinished));
+        Assert.Equal([EStageEnd.Lost], EndsWhenClosed(1, static campaign => campaign.KillHero(), HasResult));
+        Assert.Equal([], EndsWhenClosed(30, static campaign => campaign.WinStage(), HasResult));
+
+        static bool HasResult() => Campaign.Panel<UIBaseEndGamePanel>() != null;
     }
 
     [Fact]
@@ -87,5 +102,19 @@ public sealed class InterruptionTests
         campaign.Host.Run(0.1);
 
         Assert.Equal(isDown, lowest < -0.5f);
+    }
+
+    private static EStageEnd[] EndsWhenClosed(int stage, Action<Campaign> play, Func<bool>? isReached = null)
+    {
+        MemoryStorage files = new();
+        using (Campaign campaign = new(stage, new HostOptions { Storage = files }))
+        {
+            play(campaign);
+            if (isReached != null)
+                campaign.Await(isReached, "The end of the battle");
+        }
+
+        return [.. Encoding.UTF8.GetString(files.Read(AnalyticsFile.FILE)!).Split('\n', StringSplitOptions.RemoveEmptyEntries)
+            .Select(static line => JsonNode.Parse(line)!).Where(static report => (string?)report["name"] == "battle_end").Select(static report => (EStageEnd)(int)report["parameters"]!["win"]!)];
     }
 }

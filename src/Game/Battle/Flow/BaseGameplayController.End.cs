@@ -105,9 +105,10 @@ public abstract partial class BaseGameplayController
         EndFlows();
     }
 
+    /// <summary>Once a stage or the battle has ended, closing the game is no further end of it.</summary>
     private void TrackApplicationQuit()
     {
-        if (stages != null)
+        if (stages != null && !IsFinished)
             TrackEndGame(EStageEnd.ApplicationQuit);
     }
 }
