@@ -41,6 +41,9 @@ public class ScrollList<T> : ScrollView
     /// <summary>Whether to show a scroll bar.</summary>
     public bool ShowsThumb { get; init; } = true;
 
+    /// <summary>The index of the item at which the player stands, in a list that shows his way. Tab comes back there.</summary>
+    public Func<int>? PlayerAt { get; init; }
+
     /// <summary>The index of the item in the centre, or -1.</summary>
     public int Middle => middle;
 
@@ -61,6 +64,8 @@ public class ScrollList<T> : ScrollView
     private protected override bool RestsAnywhere => !Snaps && !IsEndless;
 
     private protected override bool HasThumb => ShowsThumb && RestsAnywhere;
+
+    private protected override Vector2? Standpoint => PlayerAt == null ? null : OffsetTo(PlayerAt());
 
     /// <summary>The children are in order of creation, as rows are reused.</summary>
     internal override IEnumerable<SceneObject> FocusOrder => rows.OrderBy(static row => row.Place).Select(static row => row.Widget);

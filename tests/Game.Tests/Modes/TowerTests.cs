@@ -249,6 +249,30 @@ public sealed class TowerTests : IDisposable
     }
 
     [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Each_round_of_Tab_begins_near_the_floor_of_the_player(bool isBackward)
+    {
+        const int floor = 25;
+        Progress.CurrentTower = floor;
+        Progress.Save();
+        PanelManager.Open<UITowerPanel>();
+        Host.Run(2);
+
+        int visits = 0;
+        if (isBackward)
+            Host.Input.Press(Key.Shift);
+        for (int press = 0; press < 100; press++)
+        {
+            game.Hands.Tap(Key.Tab);
+            Host.Frame();
+            visits += Screens.Current.Focused?.FindAbove<UITowerFloorItem>()?.Stage == floor ? 1 : 0;
+        }
+
+        Assert.Equal(3, visits);
+    }
+
+    [Theory]
     [InlineData("TowerDungeon", "0\tTower_2\t", "0\tGold_1\t", 1, "not row 2")]
     [InlineData("TowerStage", "OneHealth", "onehealth", 3, "is no rule")]
     [InlineData("TowerStage", "Time;", "Time;x", 1, "lacks its seconds")]

@@ -41,6 +41,7 @@ public sealed class UISkillTreeContainer : Widget
             IsHorizontal = true,
             IsVertical = false,
             ShowsThumb = false,
+            PlayerAt = () => (int)Sap + 1,
             RowSize = new Vector2(CellWidth, StripHeight),
             Items = () => positions,
             ReusedRow = slot => new UISkillTreeItem(slot, this, service),

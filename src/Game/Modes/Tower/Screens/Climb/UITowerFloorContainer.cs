@@ -32,6 +32,7 @@ public sealed class UITowerFloorContainer : Overlay
             Items = () => rows,
             RowSize = UITowerFloorItem.RowSize,
             ShowsThumb = false,
+            PlayerAt = () => RowOf(tower.PassedCount),
             ReusedRow = slot => new UITowerFloorItem(tower, slot, open),
         };
         sky = new UITowerSky(() => dynamicScroller.Range.Y - dynamicScroller.Offset.Y, () => dynamicScroller.Range.Y);
