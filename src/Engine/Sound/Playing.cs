@@ -43,6 +43,9 @@ public sealed class Playing
     /// <summary>Whether it may be used for another sound after its end, as nobody else refers to it.</summary>
     internal bool IsReusable { get; init; }
 
+    /// <summary>Whether it is a short sound that plays once.</summary>
+    internal bool IsEffect => !Loops && !Clip.IsStream;
+
     /// <summary>Whether the clock of its object is paused.</summary>
     internal bool IsHeld { get; set; }
 
@@ -71,15 +74,15 @@ public sealed class Playing
         if (!Clip.IsLoaded || Clip.IsBroken)
             return;
 
-        bool isSilent = isHeld || IsHeld || IsPaused || IsStopping;
-        float gain = isSilent ? 0 : Volume * Group.Gain, pan = Math.Clamp(Pan, -1, 1);
+        bool isStill = (isHeld && !IsEffect) || IsHeld || IsPaused || IsStopping;
+        float gain = isStill || isHeld ? 0 : Volume * Group.Gain, pan = Math.Clamp(Pan, -1, 1);
         float wantedLeft = gain * MathF.Min(1, 1 - pan), wantedRight = gain * MathF.Min(1, 1 + pan);
 
         // The first samples have full volume. Later changes are smoothed to avoid clicks.
         if (gainLeft < 0)
             (gainLeft, gainRight) = (wantedLeft, wantedRight);
 
-        if (isSilent && gainLeft + gainRight == 0)
+        if (isStill && gainLeft + gainRight == 0)
             return;
 
         int pairs = output.Length / 2;

@@ -73,7 +73,10 @@ public sealed class SoundPlayer : IDisposable
         Start(playing);
     }
 
-    /// <summary>Pauses all sounds until the handle is disposed, for example during an ad.</summary>
+    /// <summary>
+    /// Silences all sounds until the handle is disposed, for example during an ad. Music and loops go on from there. Effects do not wait,
+    /// or the click that led to the ad would be heard after it.
+    /// </summary>
     public IDisposable Hold()
     {
         mixer.IsHeld = ++holds > 0;
@@ -114,8 +117,8 @@ public sealed class SoundPlayer : IDisposable
 
     private void Tick(float delta)
     {
-        if (!mixer.IsHeld)
-            for (int i = 0; i < slots.Length; i++)
+        for (int i = 0; i < slots.Length; i++)
+            if (!mixer.IsHeld || slots[i] is { IsEffect: true })
                 Age(i, delta);
 
         card?.Watch(delta);
@@ -172,7 +175,7 @@ public sealed class SoundPlayer : IDisposable
 
         foreach (Playing? playing in slots)
         {
-            if (playing is not { Loops: false, IsStopping: false } || playing.Clip.IsStream)
+            if (playing is not { IsEffect: true, IsStopping: false })
                 continue;
 
             count++;

@@ -101,6 +101,33 @@ public sealed class SoundPlayerTests : IDisposable
         Assert.Equal(0, card.Hear(0.1f));
     }
 
+    [Theory]
+    [InlineData(0, true)]
+    [InlineData(0.6, false)]
+    public void After_a_hold_only_loops_and_the_newest_effects_are_heard(double secondsOfHold, bool isHeard)
+    {
+        Listen();
+        Playing loop = host.Sound.Play(tone, host.Sound.Effects, 0.5f, loops: true);
+        card.Hear(0.1f);
+        using (host.Sound.Hold())
+        {
+            host.Sound.PlayOnce(tone, host.Sound.Effects, 0.5f);
+            Assert.Equal(0, card.Hear(0.1f), 0.05f);
+            Wait(secondsOfHold);
+        }
+
+        Assert.Equal(isHeard ? 0.5f : 0.25f, card.Hear(0.1f), 0.05f);
+        loop.Stop();
+        card.Hear(0.1f);
+        Assert.Equal(isHeard ? 0.25f : 0, card.Hear(0.1f), 0.05f);
+
+        void Wait(double seconds)
+        {
+            card.Hear((float)seconds);
+            host.Run(seconds);
+        }
+    }
+
     [Fact]
     public void A_fade_reaches_its_volume_even_if_its_source_is_disabled()
     {
