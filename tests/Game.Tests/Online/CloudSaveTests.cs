@@ -252,6 +252,35 @@ public sealed class CloudSaveTests : IDisposable
         Assert.Superset(new HashSet<string> { "1,211,000", "1,289,000" }, choice.FindAllBelow<Label>().Select(static label => label.ShownText).ToHashSet());
     }
 
+    [Theory]
+    [InlineData("first")]
+    [InlineData("second")]
+    public void While_the_disk_is_full_the_cloud_copy_is_taken_once_and_asked_about_after_a_restart(string writer)
+    {
+        using (Linked("second", gold: 3))
+            Cloud.UpdateLocal();
+        Copy(folder["second"], folder["full"]);
+        Upload(writer, gold: 700);
+        double copied = writer == "first" ? 700 : 703;
+
+        FailingStorage disk = new(new FolderStorage(folder["full"]), 0);
+        using (Device full = new(new HostOptions { Storage = disk, SharedFolder = folder["cloud"], FailsOnError = false }))
+        {
+            Task check = Cloud.ValidateAndSave();
+            full.Press("ButtonKeepCloud");
+            Assert.True(check.IsCompleted && Device.Shows("Cloud/NotWritten"));
+            PanelManager.Instance!.Top!.Close();
+
+            Rewards.Grant(LootParams.Of(EResource.Gold, 50));
+            check = Cloud.ValidateAndSave();
+            Assert.True(full.Host.RunUntil(() => check.IsCompleted, atMost: 5), "The choice comes back.");
+            Assert.Equal(($"{copied + 50}", copied + 50), (CloudGold, Gold));
+        }
+
+        using Device later = new(OptionsOf("full"));
+        Assert.Equal((ESaveStatus.Conflict, 3), (later.Host.WaitFor(Cloud.Save()), Gold));
+    }
+
     [Fact]
     public void The_choice_never_opens_in_a_battle()
     {
