@@ -76,8 +76,14 @@ public class Button : Widget, IPointerListener
     /// <summary>Performs a click, for keys, tutorials and bots.</summary>
     public void Click()
     {
-        if (!TakesClicks || !IsStillShown())
+        if (!IsStillShown())
             return;
+
+        if (!TakesClicks)
+        {
+            OnIgnored();
+            return;
+        }
 
         // Read again, as a price may have been paid since the last frame.
         IsUsable = IsEnabled?.Invoke() ?? true;
@@ -125,6 +131,11 @@ public class Button : Widget, IPointerListener
     protected virtual void OnReleaseEvent() => PressEnded?.Invoke();
 
     protected virtual void OnRefused() => Refused?.Invoke();
+
+    /// <summary>Called on a click that was not meant for this button.</summary>
+    protected virtual void OnIgnored()
+    {
+    }
 
     protected override void OnRefresh() => IsUsable = IsEnabled?.Invoke() ?? true;
 

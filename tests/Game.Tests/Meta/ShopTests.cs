@@ -1,3 +1,4 @@
+using System.Numerics;
 using Game.Core;
 using Game.Data;
 using Game.Meta;
@@ -36,6 +37,32 @@ public sealed class ShopTests
 
         Assert.Equal(expected, Wallet.GetResource(resource));
         Assert.Equal(resource == EResource.Gem ? expected : 0, device.Gems);
+    }
+
+    /// <summary>The player goes on clicking in one place, where at first something costs no gems.</summary>
+    [Theory]
+    [InlineData(typeof(UIShopPanel), "ChestGolden/ButtonKey", "ChestGolden/ButtonGem")]
+    [InlineData(typeof(UITalentPanel), "ButtonUpgrade", "ButtonRerollGem")]
+    public void A_series_of_quick_clicks_never_comes_to_pay_gems(Type screen, string first, string dear)
+    {
+        using Device device = new();
+        Hands hands = new(device.Host);
+        Rewards.Grant([LootParams.Of(EResource.GoldenKey, 3), LootParams.Of(EResource.Gold, 100), LootParams.Of(EResource.Gem, 1000)]);
+        PanelManager.Create(screen).Show();
+        Assert.True(device.Host.RunUntil(() => Hands.FindButton(first) != null, atMost: 2));
+        Vector2 place = Hands.PlaceOf(Hands.FindButton(first)!);
+
+        for (int click = 0; click < 100; click++)
+        {
+            hands.TapAt(place);
+            device.Host.Run(0.33);
+        }
+
+        Assert.Equal(1000, device.Gems);
+        device.Host.Run(0.2);
+        Assert.True(hands.Tap(dear));
+        device.Host.Frame();
+        Assert.True(device.Gems < 1000);
     }
 
     [Fact]

@@ -30,6 +30,7 @@ public sealed class UIGuildActivityGuildShop_Item : Widget
                 IconSize = 52,
                 Text = () => UIPriceButton.PriceText(item.Cost.Value, rewards.CanPay(item.Cost)),
                 Spends = true,
+                IsDear = item.Cost.Resource == EResource.Gem,
                 Clicked = () => rewards.Buy(item),
             },
         ];

@@ -17,7 +17,7 @@ public sealed class UIBuyButton : UIBaseButton
     {
         Name = "ButtonBuy";
         Look = ButtonLook.Primary;
-        Spends = true;
+        (Spends, IsDear) = (true, true);
         MinWidth = 200;
         Text = () => store.GetPriceFormat(Product!());
         IsEnabled = () => store.CanBuy(Product!(), Context());
@@ -40,14 +40,6 @@ public sealed class UIBuyButton : UIBaseButton
     /// afterwards unless the screen has taken it.
     /// </summary>
     public Action<PurchaseResult>? Bought { get; init; }
-
-    /// <summary>Each press that comes too early asks for another pause, so that no series of quick clicks opens a payment.</summary>
-    protected override void OnHoldEvent()
-    {
-        if (!TakesClicks)
-            PanelManager.Instance?.NoteNewButtons();
-        base.OnHoldEvent();
-    }
 
     protected override void Action()
     {

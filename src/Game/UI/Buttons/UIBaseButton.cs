@@ -23,6 +23,7 @@ public class UIBaseButton : Button, IButton
     private readonly WidgetEffect drop;
     private bool hasOwnStyle;
     private bool looksUsable = true;
+    private double ignoredAt = double.NegativeInfinity;
 
     public UIBaseButton()
     {
@@ -44,6 +45,12 @@ public class UIBaseButton : Button, IButton
     /// opened or closed or the buttons of a panel have changed, when it was probably meant for what stood there.
     /// </summary>
     public bool Spends { get; init; }
+
+    /// <summary>
+    /// Whether it pays what players would miss, such as gems. Each hurried press then asks for another pause, so that no series of quick
+    /// presses, for example through the opening of chests, comes to pay in the end.
+    /// </summary>
+    public virtual bool IsDear { get; init; }
 
     /// <summary>The key of a localised text.</summary>
     public string? Key
@@ -106,7 +113,8 @@ public class UIBaseButton : Button, IButton
         init => Get<UIButtonSound>().SFX_Address = value;
     }
 
-    public override bool TakesClicks => !Spends || PanelManager.Instance is not { IsJustUncovered: true };
+    public override bool TakesClicks =>
+        !Spends || (PanelManager.Instance is not { IsJustUncovered: true } && RealTime.Now - ignoredAt >= PanelManager.SecondsToNotice);
 
     /// <summary>The container for content that moves down with the face.</summary>
     protected Row Face => face;
@@ -131,6 +139,12 @@ public class UIBaseButton : Button, IButton
     protected virtual void Action() => Clicked?.Invoke();
 
     protected override void OnClicked() => Action();
+
+    protected override void OnIgnored()
+    {
+        if (IsDear)
+            ignoredAt = RealTime.Now;
+    }
 
     protected override void OnRefused()
     {

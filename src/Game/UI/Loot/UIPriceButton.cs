@@ -19,6 +19,8 @@ public sealed class UIPriceButton : UIBaseButton
 
     public required Func<ResourceData> Price { get; init; }
 
+    public override bool IsDear => Price().Resource == EResource.Gem;
+
     /// <summary>The key of a text before the price.</summary>
     public string Caption
     {

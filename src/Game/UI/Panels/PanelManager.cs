@@ -6,7 +6,7 @@ namespace Game.UI;
 public sealed partial class PanelManager : Component
 {
     /// <summary>For a hurried click or two that were meant for what the player saw before.</summary>
-    private const double SecondsToNotice = 0.5;
+    public const double SecondsToNotice = 0.5;
 
     private readonly List<Panel> panels = [];
     private readonly List<Panel> ticking = [];

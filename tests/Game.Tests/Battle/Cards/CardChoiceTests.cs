@@ -104,9 +104,9 @@ public sealed class CardChoiceTests : IDisposable
         Rewards.Grant([LootParams.Of(EResource.Gem, 99 - DataManager.Save.Resources.GetResource(EResource.Gem))]);
         run.Range.ChooseCard(EPickBuffType.Normal);
 
-        // A hurried press may hit the button that has just appeared.
+        // A series of hurried presses, by habit, hits the button that has just appeared.
         Assert.True(run.Host.RunUntil(static () => Choice.CanReroll, atMost: SpinSeconds));
-        run.Press(Key.R, Key.R);
+        run.Press([.. Enumerable.Repeat(Key.R, 20)]);
         Assert.Equal(99, DataManager.Save.Resources.GetResource(EResource.Gem));
 
         Screens.Current.Focus(null);

@@ -12,7 +12,7 @@ internal sealed class UIButtonReroll : UIBaseButton
     {
         Name = "ButtonReroll";
         Key = "SkillChoice/Reroll";
-        Spends = true;
+        (Spends, IsDear) = (true, price.Resource == EResource.Gem);
 
         Face.Add(new UIKeyCap("R"), index: 0);
         Face.Add(new Image { Sprite = () => ResourcesLoader.GetSprite(AtlasName.Resources, price.Resource)?.Name, Size = new Vector2(52) });
