@@ -252,10 +252,12 @@ public sealed class CloudSaveTests : IDisposable
         Assert.Superset(new HashSet<string> { "1,211,000", "1,289,000" }, choice.FindAllBelow<Label>().Select(static label => label.ShownText).ToHashSet());
     }
 
+    /// <summary>Progress is uploaded only when it is on the disk as well, or the old save there could replace it later.</summary>
     [Theory]
-    [InlineData("first")]
-    [InlineData("second")]
-    public void While_the_disk_is_full_the_cloud_copy_is_taken_once_and_asked_about_after_a_restart(string writer)
+    [InlineData("first", false)]
+    [InlineData("second", false)]
+    [InlineData("second", true)]
+    public void While_the_disk_is_full_the_player_is_asked_once_about_the_cloud_copy_that_he_takes(string writer, bool isFreedInTime)
     {
         using (Linked("second", gold: 3))
             Cloud.UpdateLocal();
@@ -274,7 +276,14 @@ public sealed class CloudSaveTests : IDisposable
             Rewards.Grant(LootParams.Of(EResource.Gold, 50));
             check = Cloud.ValidateAndSave();
             Assert.True(full.Host.RunUntil(() => check.IsCompleted, atMost: 5), "The choice comes back.");
-            Assert.Equal(($"{copied + 50}", copied + 50), (CloudGold, Gold));
+            Assert.Equal(($"{copied}", copied + 50), (CloudGold, Gold));
+
+            if (isFreedInTime)
+            {
+                disk.Changes = int.MaxValue;
+                Assert.Equal((ESaveStatus.Success, $"{copied + 50}"), (full.Host.WaitFor(Cloud.Save()), CloudGold));
+                return;
+            }
         }
 
         using Device later = new(OptionsOf("full"));

@@ -151,11 +151,14 @@ public sealed partial class CloudSaveController(
     private async Task<ESaveStatus> Upload(string userId)
     {
         CloudCopy copy = await FetchMetadata(userId);
-        if (!NeedsChoice(copy))
-            return await PushLocal(copy);
+        if (NeedsChoice(copy))
+        {
+            Problem = LocalizeKey.CloudKey._Conflict;
+            return ESaveStatus.Conflict;
+        }
 
-        Problem = LocalizeKey.CloudKey._Conflict;
-        return ESaveStatus.Conflict;
+        // The old save that is still on the disk could replace newer progress in the cloud after a restart.
+        return taken == null || copy.Summary != taken || saves.Flush() ? await PushLocal(copy) : FailToWrite();
     }
 
     private async Task<CloudCopy> FetchMetadata(string userId)

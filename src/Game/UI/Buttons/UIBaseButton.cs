@@ -140,6 +140,14 @@ public class UIBaseButton : Button, IButton
 
     protected override void OnClicked() => Action();
 
+    /// <summary>A click counts as hurried from its press on, also if it is released later.</summary>
+    protected override void OnHoldEvent()
+    {
+        if (!TakesClicks)
+            OnIgnored();
+        base.OnHoldEvent();
+    }
+
     protected override void OnIgnored()
     {
         if (IsDear)
