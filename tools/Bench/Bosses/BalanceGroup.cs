@@ -6,7 +6,8 @@ namespace Bench.Bosses;
 /// <summary>Careers through the first world. The bots' own command measures any world, and draws the picture.</summary>
 internal sealed class BalanceGroup : BenchGroup
 {
-    private const int Careers = 8;
+    /// <summary>With a third of them, the share of defeats in one stage moves by some per cent from sample to sample.</summary>
+    private const int Careers = 24;
 
     public override string Name => "balance";
 

@@ -17,7 +17,7 @@ internal static class FormulaTables
     /// live, which keeps the rooms from shrinking as players grow faster than enemies.
     /// </summary>
     private static readonly (double Danger, double Toughness)[] Worlds =
-        [(1, 1), (1.66, 1.15), (1.78, 1.18), (2.16, 1.28), (1.93, 1.34), (1.79, 1.22), (1.38, 1.2), (2.84, 1.28), (2.19, 1.15), (1.64, 1.2), (1.64, 1.08)];
+        [(1, 1), (1.66, 1.15), (1.78, 1.18), (2.16, 1.28), (1.93, 1.34), (1.79, 1.22), (1.38, 1.2), (3, 1.28), (2.19, 1.15), (1.64, 1.2), (1.64, 1.08)];
 
     public static void Run(Workspace workspace, string[] arguments)
     {
