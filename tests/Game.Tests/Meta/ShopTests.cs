@@ -65,6 +65,29 @@ public sealed class ShopTests
         Assert.True(device.Gems < 1000);
     }
 
+    /// <summary>The loot opens while the reveal still closes.</summary>
+    [Fact]
+    public void Enter_comes_back_to_the_chest_that_it_has_opened()
+    {
+        using Device device = new();
+        Rewards.Grant(LootParams.Of(EResource.GoldenKey, 2));
+        PanelManager.Open<UIShopPanel>();
+        device.Host.Run(1);
+        Button key = Hands.FindButton("ChestGolden/ButtonKey")!;
+        Screens.Current.Focus(key);
+
+        // It opens the chest, skips the reveal, leaves the loot, and shows what the next one presses.
+        for (int press = 0; press < 4; press++)
+        {
+            device.Host.Input.Press(Key.Enter);
+            device.Host.Frame();
+            device.Host.Input.Release(Key.Enter);
+            device.Host.Run(2);
+        }
+
+        Assert.Equal((key, 1), (Screens.Current.Focused, Wallet.GetResource(EResource.GoldenKey)));
+    }
+
     [Fact]
     public void Tab_scrolls_the_shelf_and_reaches_every_pack()
     {

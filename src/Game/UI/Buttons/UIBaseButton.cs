@@ -138,7 +138,13 @@ public class UIBaseButton : Button, IButton
     /// <summary>Called on click.</summary>
     protected virtual void Action() => Clicked?.Invoke();
 
-    protected override void OnClicked() => Action();
+    protected override void OnClicked()
+    {
+        // The focus may still be on the screen behind, from where the player came. Then the next Enter would pay again at once.
+        if (Spends && Screens.Current.Entered == this && Screens.Current.Focused != this)
+            Screens.Current.Focus(null);
+        Action();
+    }
 
     /// <summary>A click counts as hurried from its press on, also if it is released later.</summary>
     protected override void OnHoldEvent()
