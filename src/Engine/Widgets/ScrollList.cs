@@ -41,7 +41,7 @@ public class ScrollList<T> : ScrollView
     /// <summary>Whether to show a scroll bar.</summary>
     public bool ShowsThumb { get; init; } = true;
 
-    /// <summary>The index of the item at which the player stands, in a list that shows his way. Tab comes back there.</summary>
+    /// <summary>The index of the item at which the player stands, in a list that shows the player's way. Tab comes back there.</summary>
     public Func<int>? PlayerAt { get; init; }
 
     /// <summary>The index of the item in the centre, or -1.</summary>

@@ -18,6 +18,9 @@ public sealed class StatWatch
 
     private const float SameSpeed = 0.01f;
 
+    /// <summary>Positions are too coarse for a closer look at enemies that hardly move.</summary>
+    private const float LeastDifference = 0.05f;
+
     /// <summary>A push can come in the very step of a jump, but not each time.</summary>
     private const int SureJumps = 2;
 
@@ -78,7 +81,8 @@ public sealed class StatWatch
         float expected = actor.GetStatValue(StatKey.SpeedMove) * mover.SpeedMultiply * scale / (1 + mover.Body.Drag * TimeKeeper.Step);
 
         // Flyers also drift at a part of their speed.
-        bool isWrong = isSteady && (speed > expected * (1 + Tolerance) || (!isFlying && speed < expected * (1 - Tolerance)));
+        float margin = MathF.Max(expected * Tolerance, LeastDifference);
+        bool isWrong = isSteady && (speed > expected + margin || (!isFlying && speed < expected - margin));
         Run run = new(actor.Position, speed, isWrong ? last.WrongSteps + 1 : 0);
         runs[actor] = run;
         if (run.WrongSteps == SteadySteps)
@@ -87,9 +91,10 @@ public sealed class StatWatch
             RunSteps++;
     }
 
-    /// <summary>Whether nothing but its own order moves the actor. Skills have speeds of their own.</summary>
+    /// <summary>Whether nothing but its own order moves the actor. Skills have speeds of their own, and whirlpools drag enemies along.</summary>
     private static bool RunsFreely(Character actor, MoveHandler mover) =>
         mover is { IsMoving: true, Locked: false } and (AirMoveHandler or { IsGrounded: true })
+        && (mover is PlayerMoveHandler || Host.Current.Copies.CountInUse(Whirlpool.Address) == 0)
         && actor is { IsStun: false, IsKnockBack: false, Locks.Body.IsHeld: false, SkillEngine: NullSkillEngine or { IsBusy: false } };
 
     private void CompareJump(Character hero, PlayerMoveHandler mover)

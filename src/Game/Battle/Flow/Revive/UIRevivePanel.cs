@@ -92,7 +92,7 @@ public sealed class UIRevivePanel : Panel
         Name = name,
         IsDefault = price.Resource != EResource.Gem,
         Look = ButtonLook.Primary,
-        // Not dear: the countdown leaves no time for further pauses, and who presses again and again means it.
+        // Not dear: the countdown leaves no time for further pauses, and a player who presses again and again means it.
         Spends = true,
         MinWidth = 280,
         Height = 112,
