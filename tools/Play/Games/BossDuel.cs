@@ -79,11 +79,12 @@ public sealed class BossDuel : IDisposable
         BaseGameplayController battle = HeadlessGame.Battle!;
         ActorBase hero = battle.GetMainActor()!;
         game.Hands.LetGo();
-        for (double end = RealTime.Now + LongestEnd; RealTime.Now < end && !battle.IsStageCleared; Host.Frame())
+        Host.RunUntil(() =>
         {
             foreach (ActorBase enemy in battle.GetEnemySpawnHandler().Enemies.ToArray())
                 enemy.GetHit(new DamageSource(hero, enemy, enemy.HealthHandler!.GetMaxHP(), hero), hero);
-        }
+            return battle.IsStageCleared;
+        }, LongestEnd);
 
         foreach (Key key in AfterVictory)
         {
