@@ -1,5 +1,6 @@
 using System.Numerics;
 using Game.UI;
+using Play;
 
 namespace Game.Tests.UI;
 
@@ -232,6 +233,31 @@ public sealed class PanelTests : IDisposable
                 screen.Host.Input.Release(key);
                 screen.Host.Run(pause);
             }
+        }
+    }
+
+    [Fact]
+    public void A_press_that_begins_too_early_pays_nothing_dear()
+    {
+        int paid = 0;
+        TestPanel shop = PanelManager.Create(new TestPanel(calls));
+        UIBaseButton price = shop.Content!.Add(new UIBaseButton { Spends = true, IsDear = true, Anchor = Anchor.Fill, Clicked = () => paid++ });
+        Hands hands = new(screen.Host);
+        shop.Show();
+        screen.Host.Run(0.4);
+
+        Click();
+        Assert.Equal(0, paid);
+        screen.Host.Run(0.6);
+        Click();
+        Assert.Equal(1, paid);
+
+        void Click()
+        {
+            hands.Touch(Hands.PlaceOf(price), isDown: true);
+            screen.Host.Run(0.2);
+            hands.Touch(Hands.PlaceOf(price), isDown: false);
+            screen.Host.Frame();
         }
     }
 
