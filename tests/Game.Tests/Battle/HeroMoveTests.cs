@@ -2,6 +2,7 @@ using System.Numerics;
 using Engine;
 using Game.Battle;
 using Game.Data;
+using Play;
 
 namespace Game.Tests;
 
@@ -115,6 +116,29 @@ public sealed class HeroMoveTests
         Assert.False(move.IsClimbing);
         Assert.InRange(hero.Position.X, 0, 2.6f);
     }
+
+    /// <summary>The walls go on high above the drawing of a room, but not for ever.</summary>
+    [Theory]
+    [InlineData(-1)]
+    [InlineData(1)]
+    public void A_hero_who_climbs_a_side_wall_stays_inside_any_room(int side) => Assert.Empty(MapFiles.Names.AsParallel().Where(name =>
+    {
+        const int jumps = 40;
+        using EmptyRoom room = new(name);
+        room.Hero.SetBaseStat(StatKey.ClimbDrag, 20);
+        MoveHandler move = room.Hero.MoveHandler!;
+        for (int i = 0; i < jumps; i++)
+        {
+            move.Move(new Vector2(side, 0));
+            move.Jump();
+            room.Host.Run(0.3);
+            move.ReleaseJump();
+            room.Host.Frame();
+        }
+
+        Bounds inside = MapFiles.Get(name).Boundary;
+        return room.Hero.Position.X < inside.Left || room.Hero.Position.X > inside.Right;
+    }));
 
     [Theory]
     [InlineData(0.06)]

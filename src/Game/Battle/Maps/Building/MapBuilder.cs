@@ -65,6 +65,9 @@ public static class MapBuilder
         Bounds room = layout.Boundary;
         yield return Solid(new Bounds(room.Min - new Vector2(Beyond), new Vector2(room.Left, room.Top + Beyond)));
         yield return Solid(new Bounds(new Vector2(room.Right, room.Bottom - Beyond), room.Max + new Vector2(Beyond)));
+
+        // A lid between the walls: a hero who holds on to them could climb over their tops and fall beside the room for ever.
+        yield return Solid(new Bounds(new Vector2(room.Left, room.Top + Beyond), new Vector2(room.Right, room.Top + Beyond + 1)));
     }
 
     /// <summary>The terrain that has a picture and a collider of its own.</summary>
