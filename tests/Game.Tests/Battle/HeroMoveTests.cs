@@ -187,6 +187,31 @@ public sealed class HeroMoveTests
         Assert.Equal(height, top, 0.15f);
     }
 
+    /// <summary>The door stands a little behind the front of its lintel.</summary>
+    [Theory]
+    [InlineData(0.5f)]
+    [InlineData(1)]
+    [InlineData(1.08f)]
+    [InlineData(1.7f)]
+    [InlineData(3)]
+    public void A_jump_at_the_closed_door_of_a_boss_room_is_as_high_as_any_other(float speed)
+    {
+        using EmptyRoom room = new("OldTrees");
+        MoveHandler move = room.Hero.MoveHandler!;
+        room.Hero.SetBaseStat(StatKey.SpeedMove, move.MoveSpeed * speed);
+        float door = Scenes.Find<Battle.Barrier>()!.Position.X;
+
+        for (float distance = 0.8f; distance < 3; distance += 0.05f)
+        {
+            move.Stop();
+            room.StandAt(new Vector2(door - distance, 0));
+            move.Move(Vector2.UnitX);
+            float top = 0;
+            room.Jump(1, () => top = MathF.Max(top, move.Position.Y));
+            Assert.True(top > 3.3f, $"{top} high from {distance} before the door");
+        }
+    }
+
     [Theory]
     [InlineData(0.1, 2)]
     [InlineData(0.7, 2)]

@@ -331,7 +331,10 @@ public sealed class PlayerMoveHandler : MoveHandler
         Vector2 size = body.Size - new Vector2(Skin);
         Vector2 rise = new(0, Body.Velocity.Y * step);
         Vector2 run = new(Body.Velocity.X * step, 0);
-        Bounds area = Physics.BoxCast(body.Centre, size, run, Layers.Ground) == null ? body.MovedBy(run) : body;
+
+        // The run ends where the hero touches a wall or a closed door.
+        float free = Physics.BoxCast(body.Centre, size, run, Layers.Ground | Layers.Barrier)?.Distance ?? run.Length();
+        Bounds area = body.MovedBy(run.Unit() * free);
         if (Physics.BoxCastAll(area.Centre, size, rise, corners, Layers.Ground) == 0)
             return;
 
