@@ -8,19 +8,21 @@ public sealed class DroneTests : IDisposable
 {
     private readonly Arena arena = new();
 
+    public static MatrixTheoryData<EDrone, bool, bool> DronesInCorners { get; } = new(Enum.GetValues<EDrone>(), [false, true], [false, true]);
+
     private Host Host => arena.Host;
 
     public void Dispose() => arena.Dispose();
 
     [Theory]
-    [InlineData("Bazooka")]
-    [InlineData("Gatling")]
-    [InlineData("Time")]
-    [InlineData("Heal")]
-    [InlineData("Speed")]
-    public void A_drone_deals_a_tenth_to_a_quarter_of_the_starter_guns_damage(string item)
+    [MemberData(nameof(DronesInCorners))]
+    public void A_drone_deals_a_tenth_to_a_quarter_of_the_starter_guns_damage(EDrone item, bool isAtWall, bool isUnderCeiling)
     {
-        PlayerController hero = arena.AddWearer(ERarity.Common, item);
+        if (isAtWall)
+            arena.AddGround(-1.35f, 4, 2, 8);
+        if (isUnderCeiling)
+            arena.AddGround(0, 4, 20, 3);
+        PlayerController hero = arena.AddWearer(ERarity.Common, $"{item}");
         Character enemy = arena.AddEnemy(x: 2.5f, health: 1e6f);
 
         float share = DamageTo(enemy, seconds: 20) / 20 / hero.GetStatValue(StatKey.Dmg);
