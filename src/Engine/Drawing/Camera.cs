@@ -5,7 +5,7 @@ namespace Engine;
 /// <summary>
 /// The player's view of the world: normally 20 units wide, with a height that depends on the window. It is a scene
 /// object, so components and tweens can move it. Like other objects, it is drawn at a position interpolated between
-/// two fixed steps.
+/// two fixed steps, and so are its limits and its width, or the view would shake while they change.
 /// </summary>
 public sealed class Camera : SceneObject
 {
@@ -25,6 +25,10 @@ public sealed class Camera : SceneObject
     /// <summary>Kept until the view changes, because every bullet asks in every step whether it is seen.</summary>
     private Bounds? area;
 
+    /// <summary>The width and the limits before the fixed step that last changed them.</summary>
+    private (float HalfWidth, Bounds? Limits) previous;
+    private int changedInStep = -1;
+
     internal Camera(Host host)
     {
         this.host = host;
@@ -39,28 +43,37 @@ public sealed class Camera : SceneObject
     public Bounds? Limits
     {
         get;
-        set => (field, area) = (value, null);
+        set
+        {
+            RememberShape();
+            (field, area) = (value, null);
+        }
     }
 
     /// <summary>Half the visible width in units. The height depends on the window. A scene change resets it.</summary>
     public float ViewHalfWidth
     {
         get;
-        set => (field, area) = (value, null);
+        set
+        {
+            RememberShape();
+            (field, area) = (value, null);
+        }
     } = HALF_WIDTH;
 
     /// <summary>Multiplies all shakes. 0 turns them off.</summary>
     public float ShakeFactor { get; set; } = 1;
 
     /// <summary>The area that counts as visible: the view, but at least its 16:9 shape.</summary>
-    public Bounds Area => area ??= AreaAround(Position, MathF.Max(HalfHeight, HALF_HEIGHT));
+    public Bounds Area => area ??= AreaAround(Position, ViewHalfWidth, MathF.Max(HeightOf(ViewHalfWidth), HALF_HEIGHT), Limits);
 
     /// <summary>The visible area, including shakes.</summary>
     public Bounds DrawnArea
     {
         get
         {
-            Bounds area = AreaAround(DrawPosition, HalfHeight);
+            (float halfWidth, Bounds? limits) = DrawnShape;
+            Bounds area = AreaAround(DrawPosition, halfWidth, HeightOf(halfWidth), limits);
             return area.MovedBy(ShakeOffset);
         }
     }
@@ -71,13 +84,26 @@ public sealed class Camera : SceneObject
         get
         {
             Vector2 window = host.Window.Size;
-            float scale = window.X / (2 * ViewHalfWidth);
+            float scale = window.X / (2 * DrawnShape.HalfWidth);
             Vector2 centre = DrawnArea.Centre;
             return new Matrix3x2(scale, 0, 0, -scale, window.X / 2 - centre.X * scale, window.Y / 2 + centre.Y * scale);
         }
     }
 
-    private float HalfHeight => ViewHalfWidth * host.Window.Size.Y / host.Window.Size.X;
+    private (float HalfWidth, Bounds? Limits) DrawnShape
+    {
+        get
+        {
+            TimeKeeper time = host.Time;
+            if (time.IsInStep || changedInStep != time.Steps)
+                return (ViewHalfWidth, Limits);
+
+            Bounds? limits = Limits is { } after && previous.Limits is { } before
+                ? new Bounds(Vector2.Lerp(before.Min, after.Min, time.Blend), Vector2.Lerp(before.Max, after.Max, time.Blend))
+                : Limits;
+            return (float.Lerp(previous.HalfWidth, ViewHalfWidth, time.Blend), limits);
+        }
+    }
 
     private Vector2 ShakeOffset
     {
@@ -118,7 +144,7 @@ public sealed class Camera : SceneObject
     public Vector2 FromWindow(Vector2 pixel)
     {
         Vector2 window = host.Window.Size;
-        return DrawnArea.Centre + (pixel - window / 2) * new Vector2(1, -1) * (2 * ViewHalfWidth / window.X);
+        return DrawnArea.Centre + (pixel - window / 2) * new Vector2(1, -1) * (2 * DrawnShape.HalfWidth / window.X);
     }
 
     internal void DrawFlash(Batch batch)
@@ -143,14 +169,27 @@ public sealed class Camera : SceneObject
         Teleport(Vector2.Zero);
     }
 
-    private Bounds AreaAround(Vector2 centre, float halfHeight)
+    /// <summary>Before a change of the width or the limits. A change outside a fixed step is shown at once.</summary>
+    private void RememberShape()
     {
-        Vector2 half = new(ViewHalfWidth, halfHeight);
+        TimeKeeper time = host.Time;
+        if (!time.IsInStep)
+            changedInStep = -1;
+        else if (changedInStep != time.Steps)
+            (changedInStep, previous) = (time.Steps, (ViewHalfWidth, Limits));
+    }
 
-        if (Limits is { } limits)
+    /// <summary>Half the height that the window shows with this half width.</summary>
+    private float HeightOf(float halfWidth) => halfWidth * host.Window.Size.Y / host.Window.Size.X;
+
+    private static Bounds AreaAround(Vector2 centre, float halfWidth, float halfHeight, Bounds? limits)
+    {
+        Vector2 half = new(halfWidth, halfHeight);
+
+        if (limits is { } room)
             centre = new Vector2(
-                Keep(centre.X, limits.Left + half.X, limits.Right - half.X),
-                Keep(centre.Y, limits.Bottom + half.Y, limits.Top - half.Y));
+                Keep(centre.X, room.Left + half.X, room.Right - half.X),
+                Keep(centre.Y, room.Bottom + half.Y, room.Top - half.Y));
 
         return new Bounds(centre - half, centre + half);
     }

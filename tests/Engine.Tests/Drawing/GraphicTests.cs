@@ -69,6 +69,26 @@ public class GraphicTests
     }
 
     [Fact]
+    public void Camera_limits_and_width_that_change_in_fixed_steps_are_drawn_evenly_between_them()
+    {
+        using Host host = new();
+        Camera camera = host.Camera;
+        camera.Teleport(new Vector2(0, 1000));
+        camera.Add(new Widener());
+        host.Run(0.1);
+
+        Vector2[] corners = [.. Enumerable.Range(0, 12).Select(_ =>
+        {
+            host.Frame(0.005);
+            return camera.DrawnArea.Max;
+        })];
+        Assert.All(corners.Zip(corners.Skip(1)), static pair => Assert.Equal(new Vector2(0.1f, 0.2f), Round(pair.Second - pair.First)));
+
+        camera.ViewHalfWidth = 30;
+        Assert.Equal(60, camera.DrawnArea.Size.X);
+    }
+
+    [Fact]
     public void Camera_shake_ends_at_the_original_position()
     {
         using Host host = new();
@@ -99,6 +119,18 @@ public class GraphicTests
 
         public override void Draw(Batch batch)
         {
+        }
+    }
+
+    private sealed class Widener : Component
+    {
+        private float top = 20;
+
+        protected override void OnFixedUpdate(float step)
+        {
+            top += 0.8f;
+            Camera.Main.Limits = new Bounds(new(-100, -3), new(100, top));
+            Camera.Main.ViewHalfWidth += 0.4f;
         }
     }
 }

@@ -12,6 +12,14 @@ public sealed class CameraTests
     public void No_part_of_the_hero_leaves_the_view_in_a_double_jump_in_any_map(int width, int height) => Assert.Empty(
         MapFiles.Names.AsParallel().Select(map => ViewReach.Measure(map, new Vector2(width, height))).Where(static map => map.SecondsCut > 0));
 
+    /// <summary>A view that is drawn between two fixed steps shakes if any part of it jumps at the step.</summary>
+    [Theory]
+    [InlineData(1920, 1080)]
+    [InlineData(1920, 1200)]
+    [InlineData(2560, 1080)]
+    public void In_a_double_jump_the_view_is_never_faster_than_a_fall_in_any_map(int width, int height) => Assert.Empty(
+        MapFiles.Names.AsParallel().Select(map => (Map: map, Speed: FastestView(map, new Vector2(width, height)))).Where(static view => view.Speed > 24));
+
     [Theory]
     [InlineData(1024, 768)]
     [InlineData(1280, 720)]
@@ -49,5 +57,26 @@ public sealed class CameraTests
 
         Assert.InRange(bottoms[^1] - bottoms[0], -3.2f, -2);
         Assert.All(speeds.Zip(speeds.Skip(1)), static pair => Assert.InRange(pair.Second - pair.First, -0.2f, 0.2f));
+    }
+
+    private static float FastestView(string map, Vector2 window)
+    {
+        const double frame = TimeKeeper.Step / 4;
+        using EmptyRoom room = new(map, window);
+        float fastest = 0;
+        foreach (Vector2 place in room.Heights)
+        {
+            room.StandAt(place);
+            room.Host.Frame(frame);
+            float before = Camera.Main.DrawnArea.Bottom;
+            room.Jump(2, () =>
+            {
+                float bottom = Camera.Main.DrawnArea.Bottom;
+                fastest = MathF.Max(fastest, MathF.Abs(bottom - before) / (float)frame);
+                before = bottom;
+            }, frame);
+        }
+
+        return fastest;
     }
 }

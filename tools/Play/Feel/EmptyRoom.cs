@@ -41,17 +41,19 @@ public sealed class EmptyRoom : IDisposable
     }
 
     /// <summary>Jumps from where the hero stands, and again at the highest point, until it has landed.</summary>
-    /// <param name="watch">Called after each step.</param>
-    public void Jump(int jumps, Action watch)
+    /// <param name="watch">Called after each frame.</param>
+    /// <param name="frame">The length of a frame in seconds.</param>
+    public void Jump(int jumps, Action watch, double frame = TimeKeeper.Step)
     {
-        const int longest = 250;
+        const double longest = 5;
+        const double takeOff = 0.1;
         MoveHandler mover = Hero.MoveHandler!;
         mover.Jump();
-        for (int step = 1; step < longest && (step < 5 || !mover.IsGrounded); step++)
+        for (double time = frame; time < longest && (time < takeOff || !mover.IsGrounded); time += frame)
         {
             if (mover.JumpIndex < jumps && mover.Body.Velocity.Y <= 0 && !mover.IsGrounded)
                 mover.Jump();
-            Host.Frame();
+            Host.Frame(frame);
             watch();
         }
 
