@@ -65,6 +65,32 @@ public sealed class ShopTests
         Assert.True(device.Gems < 1000);
     }
 
+    /// <summary>Each chest takes some clicks until its loot is in the bag.</summary>
+    [Theory]
+    [InlineData(0.05)]
+    [InlineData(0.15)]
+    [InlineData(0.3)]
+    public void Steady_clicks_go_on_buying_chests_for_gems(double held)
+    {
+        const double pause = 0.6;
+        using Device device = new();
+        Hands hands = new(device.Host);
+        Rewards.Grant(LootParams.Of(EResource.Gem, 10_000));
+        PanelManager.Open<UIShopPanel>();
+        device.Host.Run(1);
+        Vector2 place = Hands.PlaceOf(Hands.FindButton("ChestGolden/ButtonGem")!);
+
+        for (int click = 0; click < 40; click++)
+        {
+            hands.Touch(place, isDown: true);
+            device.Host.Run(held);
+            hands.Touch(place, isDown: false);
+            device.Host.Run(pause - held);
+        }
+
+        Assert.InRange(device.Gems, 0, 8500);
+    }
+
     /// <summary>The loot opens while the reveal still closes.</summary>
     [Fact]
     public void Enter_comes_back_to_the_chest_that_it_has_opened()

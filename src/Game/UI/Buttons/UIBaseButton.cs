@@ -150,14 +150,15 @@ public class UIBaseButton : Button, IButton
     protected override void OnHoldEvent()
     {
         if (!TakesClicks)
-            OnIgnored();
+            AskForPause();
         base.OnHoldEvent();
     }
 
+    /// <summary>The pause after a click begins with its press. From the release on, it would never end for a player who clicks steadily.</summary>
     protected override void OnIgnored()
     {
-        if (IsDear)
-            ignoredAt = RealTime.Now;
+        if (!IsPressed)
+            AskForPause();
     }
 
     protected override void OnRefused()
@@ -188,5 +189,11 @@ public class UIBaseButton : Button, IButton
 
         string name = !looksUsable ? pictures.Disabled : IsPressed ? pictures.Pressed : pictures.Normal;
         batch.NineSlice(Sprites.Get(name), Matrix3x2.Identity, DrawnArea, Color.White);
+    }
+
+    private void AskForPause()
+    {
+        if (IsDear)
+            ignoredAt = RealTime.Now;
     }
 }
