@@ -151,14 +151,11 @@ public sealed partial class CloudSaveController(
     private async Task<ESaveStatus> Upload(string userId)
     {
         CloudCopy copy = await FetchMetadata(userId);
-        if (NeedsChoice(copy))
-        {
-            Problem = LocalizeKey.CloudKey._Conflict;
-            return ESaveStatus.Conflict;
-        }
+        if (!NeedsChoice(copy))
+            return await PushLocal(copy);
 
-        // The old save that is still on the disk could replace newer progress in the cloud after a restart.
-        return taken == null || copy.Summary != taken || saves.Flush() ? await PushLocal(copy) : FailToWrite();
+        Problem = LocalizeKey.CloudKey._Conflict;
+        return ESaveStatus.Conflict;
     }
 
     private async Task<CloudCopy> FetchMetadata(string userId)
