@@ -36,9 +36,10 @@ public sealed class CoalRunTask : SkillTask
         float side = SideOf(target);
         float halfRow = (amount.IntFor(Caster) - 1) * spacing.For(Caster) / 2;
 
-        // The scuttle hangs behind the body, so a run towards a wall would end short of a target that stands there.
+        // The scuttle hangs behind the body, so a run towards a wall would end short of a target that stands there. A run away from
+        // the wall begins above the target, as there is no room for half a row before it.
         if (Physics.Ray(target.GetMidPos(), new Vector2(side * halfRow, 0), Layers.Ground) != null)
-            side = -side;
+            (side, halfRow) = (-side, 0);
 
         AtStepEnd(Mover.Stop);
         await FlyTo(target, new Vector2(-side * halfRow, height.For(Caster)));
