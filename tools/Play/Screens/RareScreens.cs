@@ -124,7 +124,10 @@ public sealed class RareScreens(ScreenCheck check) : Owner
         if (Guilds.IsLeader)
             await Show(OfGuildLeader);
 
-        HallVisits.SetLevels(level: 3, hoursAgo: 24);
+        // The prices of the last level need the most room, beside the longest amounts that a purse shows.
+        HallVisits.SetLevels(level: 9, hoursAgo: 24);
+        DataManager.Save.Resources.SetResource(EResource.Gold, 888_888);
+        Rewards.Grant(LootParams.Of(EResource.Steel, 888_888));
         await LevelStarter.Instance.LoadScene(SceneKey.TOWERHALL_DESIGN);
         await Until(static () => PanelManager.Instance?.Top is UITowerHallMainPanel && !LevelStarter.Instance.IsBusy);
         await Show(InHall);
