@@ -1,6 +1,8 @@
 using System.Numerics;
 using Game.Battle;
+using Game.Core;
 using Game.Data;
+using Play;
 
 namespace Game.Tests;
 
@@ -29,6 +31,33 @@ public sealed class DroneTests : IDisposable
         Assert.True(share is >= 0.1f and <= 0.25f, $"{item} deals {share:0.000}");
         Assert.True(Host.RunUntil(() => !DroneOf(hero).AttackHandler!.IsBusy, atMost: 1), "The attack never ended.");
     }
+
+    /// <summary>Inside walls, closed doors and ice it could not fire.</summary>
+    [Fact]
+    public void A_drone_stays_in_no_wall_wherever_the_hero_stands() => Assert.Empty(MapFiles.Names.AsParallel().SelectMany(static name =>
+    {
+        MapLayout layout = MapFiles.Get(name);
+        using EmptyRoom room = new(name);
+        Character drone = Actors.Spawn(DroneTemplates.AddressOf(EDrone.Gatling), room.Hero.Position, new StatGroup());
+        Messenger.Broadcast(EventKey.ChangePlayer, (ActorBase)room.Hero);
+
+        List<string> buried = [];
+        foreach (MapCell place in RouteGraph.Of(layout).ReachableFrom(layout.Start))
+        {
+            foreach (int side in (int[])[-1, 1])
+            {
+                room.Hero.SetPosition(layout.FootOf(place));
+                room.Hero.SetLookDirection(side, 0);
+                room.Host.Run(0.5);
+
+                // On its way from the last place, it may still fly through something.
+                if (!room.Host.RunUntil(() => Physics.At(drone.Position, Layers.Ground | Layers.Barrier) == null, atMost: 2))
+                    buried.Add($"{name}: {drone.Position} beside {room.Hero.Position}");
+            }
+        }
+
+        return buried;
+    }));
 
     [Theory]
     [InlineData("Bazooka")]
